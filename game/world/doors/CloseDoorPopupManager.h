@@ -54,7 +54,7 @@ struct CloseDoorPopupManagerNeeds {
     app::StatisticsAdd& _statisticsAdd;
 };
 
-// A locked door: a key, dublons or a video open it.
+// The window of a locked door, which a key, dublons or a video open.
 class CloseDoorPopupManager final
     : public engine::Extends<ui::WindowManager<CloseDoorPopupView>, ui::IPopUp, ui::IOpen<CloseDoorPopupValue>>,
       CloseDoorPopupManagerNeeds {

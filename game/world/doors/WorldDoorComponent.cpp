@@ -7,7 +7,7 @@
 
 namespace world {
 
-// Only an active one can be aimed at.
+// Only an active door can be aimed at.
 void WorldDoorComponent::SetState(WorldDoorState state) {
     if (_beforeOpenState) _beforeOpenState->SetActive(state != WorldDoorState::Opened);
     if (_afterOpenState) _afterOpenState->SetActive(state == WorldDoorState::Opened);

@@ -28,7 +28,7 @@ WorldDoorsManager::WorldDoorsManager(WorldDoorsManagerNeeds needs) : WorldDoorsM
             _doors.emplace_back(door);
             Refresh(*door);
             const WorldDoorValue* row = _data.Get(door->Uid);
-            if (row && _saver.Get(door->Uid).State == WorldDoorState::Opened) Tell(*row);  // the game was killed then
+            if (row && _saver.Get(door->Uid).State == WorldDoorState::Opened) Tell(*row);  // the game was killed first
         }
     });
     _mapLocationDestroyed.Listen(this, [this](const std::string&) { _doors.clear(); });
@@ -76,7 +76,7 @@ void WorldDoorsManager::OnRepair(const std::string& lock) {
     }
 }
 
-// It is open for good in the frame in which it was paid, whatever becomes of its swing.
+// The door is saved as open in the frame in which it was paid, even if the game is killed while it swings.
 void WorldDoorsManager::Open(WorldDoorComponent& door, const WorldDoorValue& row) {
     _saver.Set({door.Uid, WorldDoorState::Opened, false});
     if (row.SendOpenKeyBeforeOpenAction) Tell(row);

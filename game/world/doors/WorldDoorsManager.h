@@ -27,11 +27,11 @@ class WorldDoorsSaver;
 
 struct WorldDoorValue {
     std::string Uid;
-    std::string NotEnoughAlertUid;             // who turns away unpaid
+    std::string NotEnoughAlertUid;             // the alert for a player who closes the window unpaid
     std::string ActivationKey;                 // from this event on it can be opened
     bool SendOpenKeyBeforeOpenAction = false;  // else once it stands open
     std::string ClickKey, OpenKey;             // what happens, for quests
-    std::string Lock;                          // of LongUnlockData: what it asks for in place of a key
+    std::string Lock;                          // row of LongUnlockData: what the door asks for in place of a key
     FIELDS(Uid, NotEnoughAlertUid, ActivationKey, SendOpenKeyBeforeOpenAction, ClickKey, OpenKey, Lock)
 };
 class WorldDoorsData final : public engine::Trackable {
@@ -58,7 +58,7 @@ struct WorldDoorsManagerNeeds {
     WorldDoorClick& _worldDoorClick;
 };
 
-// The story activates a door; then a key, dublons or a video open it, for good, or what its own lock asks for.
+// The story activates a door. A key, dublons or a video then open it for good, or the things that its lock asks for.
 class WorldDoorsManager final : public engine::Implements<>, WorldDoorsManagerNeeds {
 public:
     explicit WorldDoorsManager(WorldDoorsManagerNeeds needs);

@@ -29,7 +29,7 @@ private:
     engine::Random* _random = nullptr;
 };
 
-// Rests while a window stands over the game.
+// The noise of a city, silent while a window stands over the game.
 class CitySounds final : public engine::Component {
 public:
     void Inject(ui::Pause& pause);

@@ -15,12 +15,12 @@ namespace world {
 
 class Sun;
 
-// Counts the days, and shows how far this one is. Nobody attaches it.
+// A panel that counts the days and shows how far the present one has gone. Nobody attaches it.
 class DaysView final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _count, _phases)
     void SetCount(int days) const;
-    void SetPhase(float state) const;  // of the sun
+    void SetPhase(float state) const;  // as Sun::State tells it
 
 private:
     engine::Ref<engine::Text> _count;

@@ -44,7 +44,7 @@ engine::SceneObject* EnvironmentMobileGenerator::Spawn() {
     }
     return &thing;
 }
-// None at the lowest level of the graphics.
+// Finds none at the lowest level of the graphics.
 bool EnvironmentMobileGenerator::FindSand(Vector3& place) const {
     constexpr float height = 15, reach = 20;
     if (_settings.Graphics() <= 1) return false;

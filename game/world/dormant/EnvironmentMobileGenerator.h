@@ -47,7 +47,7 @@ struct EnvironmentMobileGeneratorNeeds {
 class EnvironmentMobileGenerator final : public engine::Implements<>, EnvironmentMobileGeneratorNeeds {
 public:
     explicit EnvironmentMobileGenerator(EnvironmentMobileGeneratorNeeds needs);
-    engine::SceneObject* Spawn();  // what is due; none: nothing is, or no sand lies there
+    engine::SceneObject* Spawn();  // the next thing that is due; null when none is, or no sand lies there
 
 private:
     double NextTime(const EnvironmentMobileDataValue& row) const;

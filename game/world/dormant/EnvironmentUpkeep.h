@@ -1,5 +1,6 @@
 #pragma once
-// What stands about, kept between runs, and what furnishes houses, shown only from near. Nobody asks for them yet.
+// Two services that nobody uses yet: one saves the things that stand about, the other shows a house's furniture only
+// from near.
 
 #include "engine/container/Container.h"
 #include "engine/scene/Component.h"
@@ -30,7 +31,7 @@ class EnvironmentSaver final : public engine::Implements<> {
 public:
     static constexpr const char* SAVE_KEY = "environment.saver";
     EnvironmentSaver(framework::IDataService& store, const FlyView& raft) : _store(store), _raft(raft) {}
-    void Save(std::vector<EnvironmentValue> list);  // counted from where the raft is along x
+    void Save(std::vector<EnvironmentValue> list);  // along x their positions are kept relative to the raft
     std::vector<EnvironmentValue> Load() const;
 
 private:

@@ -26,8 +26,8 @@ private:
     engine::Ref<ui::UISimpleButton> _button;
 };
 
-// Whether it is there: once the story has opened the map. It tells so when the player leaves the raft or comes back, and
-// when the watchtower has changed.
+// The button is shown once the story has opened the map. That is told anew when the player leaves the raft or comes
+// back, and when the watchtower has changed.
 class MapLocationButtonConditionVisible final : public engine::Implements<> {
 public:
     MapLocationButtonConditionVisible(app::PlayerOutRaft& outRaft, worldmap::NeedRefreshEnterPlace& refresh);

@@ -42,7 +42,7 @@ public:
     explicit NewPlaceFabric(NewPlaceFabricNeeds needs) : NewPlaceFabricNeeds(needs) {}
     using Created = engine::Callback<engine::SceneObject& /*root*/>;
     void Create(const std::string& uid, engine::Vector3 position, Created onCreate, bool duringPlay);
-    void Destroy(const std::string& uid);  // of several the one that lies farthest back
+    void Destroy(const std::string& uid);  // of several with that name the one farthest back
     float GetCorrectDistanceFromSizeLastLocations() const;
 
 private:

@@ -14,7 +14,7 @@ class SpriteRenderer;
 
 namespace world {
 
-// On a line: its picture runs along it.
+// Lets the picture of a line run along it.
 class PathView final : public engine::Component {
 public:
     FIELDS(_speed)

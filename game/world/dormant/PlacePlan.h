@@ -55,7 +55,7 @@ private:
     NewPlaceCreatedListSaveValue _data;
 };
 
-// Where they stand. The world is counted anew from the raft at each start.
+// Where the small places stand. At each start the raft is the world's origin again, so they are loaded relative to it.
 class PlaceSaver final : public engine::Implements<> {
 public:
     struct PlaceValue {
@@ -67,7 +67,7 @@ public:
     PlaceSaver(framework::IDataService& store, const FlyView& raft) : _store(store), _raft(raft) {}
     bool Load();  // false when none was saved
     int Add(const engine::SceneObject& root);
-    void Return(int unique, const engine::SceneObject& root);  // one that was loaded stands again
+    void Return(int unique, const engine::SceneObject& root);  // a place that was loaded stands again
     void Remove(int sessionUnique);
     const PlaceValue* Get(int sessionUnique) const;
     const std::vector<PlaceValue>& GetData() const { return _list; }

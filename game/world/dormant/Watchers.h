@@ -1,5 +1,5 @@
 #pragma once
-// Two that answer what nobody asks.
+// Two services that nobody asks.
 
 #include "engine/container/Container.h"
 
@@ -21,7 +21,7 @@ class Items;
 
 namespace world {
 
-// Whether an advert would come at a bad moment.
+// Tells whether an enemy is near, when an advert would come at a bad moment.
 class EnemyChecker final : public engine::Implements<> {
 public:
     EnemyChecker(engine::Physics& physics, actions::Movement* player) : _physics(physics), _player(player) {}
@@ -32,7 +32,7 @@ private:
     actions::Movement* _player;
 };
 
-// How much of the raft was crafted.
+// Counts how many of the raft's pieces were crafted.
 class RatingRaftManager final : public engine::Implements<> {
 public:
     RatingRaftManager(app::BuildingsChange& buildings, const items::Items& items);

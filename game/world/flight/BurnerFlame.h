@@ -13,7 +13,7 @@ class FlyManager;
 // The fire under the balloon: a pilot flame at rest, a flame that carries in the air, and a roar at each take-off.
 class BurnerFlame final : public engine::Component {
 public:
-    void Inject(FlyManager* flyManager) { _flyManager = flyManager; }  // none in the menu, where it always flies
+    void Inject(FlyManager* flyManager) { _flyManager = flyManager; }  // null in the menu, where the raft always flies
     FIELDS(_flame, _roar)
 
 private:

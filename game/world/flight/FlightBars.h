@@ -73,7 +73,7 @@ private:
     void ShowPanel(bool show);
     void Warn(FlightBarsView::Bar bar, float part, bool& told, const char* alert);
     bool _isShown = false;
-    bool _isFuelTold = false, _isEnergyTold = false, _isHintTold = false;  // in this low spell
+    bool _isFuelTold = false, _isEnergyTold = false, _isHintTold = false;  // since it ran low
 };
 
 }  // namespace world

@@ -1,5 +1,5 @@
 #pragma once
-// What the helm asks for: a spring, wound up by the crank.
+// The energy without which nobody can steer: a spring, wound up by the crank.
 
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
@@ -24,7 +24,7 @@ namespace world {
 struct FlightInterfaceEnable;
 struct TurnSwitcher;
 
-// Each scene begins with the same. What is written here tells how much was left.
+// Each scene begins with the same energy. What is saved only records how much was left.
 class FlightEnergySaver final : public engine::Implements<> {
 public:
     static constexpr const char* SAVE_KEY = "flight.energy.value.save";
@@ -51,7 +51,7 @@ struct FlightEnergyManagerNeeds {
 class FlightEnergyManager final : public engine::Implements<>, FlightEnergyManagerNeeds {
 public:
     explicit FlightEnergyManager(FlightEnergyManagerNeeds needs);
-    void FlightStart();  // he takes the helm
+    void FlightStart();  // the player takes the helm
     void EnergyUp();
     float GetNormalize() const;  // 0 to 1
     bool IsEnergyMax() const;

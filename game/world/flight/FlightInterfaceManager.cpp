@@ -58,7 +58,7 @@ FlightInterfaceManager::FlightInterfaceManager(FlightInterfaceView* view, Flight
 
 void FlightInterfaceManager::Show() {
     Extends::Show();
-    if (!_flight.IsInterfaceEnable()) return;  // it was left while something lay over it
+    if (!_flight.IsInterfaceEnable()) return;  // he left the helm while another window lay over it
     AttachPanels(_view->GetTransform());
     _shading.ShowFromDark({this, &FlightInterfaceManager::Begin}, FadeTime);
 }

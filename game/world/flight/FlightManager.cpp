@@ -25,7 +25,7 @@ FlightManager::FlightManager(FlightManagerNeeds needs)
     _worldBorderReached.Listen(this, &FlightManager::OnBorder);
     _downToSurface.Listen(this, [this](const std::string&, engine::SceneObject&) {
         Leave();
-        if (FlyManager::IsFly()) _flyManager.StopFlight();  // it burns nothing while nobody is aboard
+        if (FlyManager::IsFly()) _flyManager.StopFlight();  // the raft burns no fuel while nobody is aboard
     });
     _die.Listen(this, [this](const std::string&) { Leave(); });
     _onBackFull.Listen(this, &FlightManager::Leave);
@@ -45,10 +45,10 @@ void FlightManager::OnEnable(bool on) {
     }
     _camera.ChangeCamera(on);
 }
-// Whatever lay over its window, and however that was closed.
+// Shows the helm's window again, whatever lay over it, and however that was closed.
 void FlightManager::Return() {
     if (!_isInterfaceEnable)
-        _windows.Close<FlightInterfaceManager>();  // it was left while something lay over it
+        _windows.Close<FlightInterfaceManager>();  // he left the helm while another window lay over it
     else if (_windows.OpenWindows() == 1)
         _helm.Fire(false);
 }

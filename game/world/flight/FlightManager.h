@@ -43,9 +43,9 @@ struct FlightManagerNeeds {
     MapLocationLoad& _mapLocationLoad;
 };
 
-// The player at the helm: its window and its view of the raft. What he opens over that window gives way to it again,
-// unless all windows close: he dies, or has something in hand to build. He leaves it where the raft lands or arrives, too.
-// At the edge of the sky lies the map.
+// Takes the player to the helm and away from it: its window opens, and he sees the raft from behind. Other windows lie
+// over the helm's, which comes back when they close. He leaves the helm when all windows close (he dies, or begins to
+// build), when the raft lands or arrives, and at the edge of the sky, where the map opens.
 class FlightManager final : public engine::Implements<>, FlightManagerNeeds {
 public:
     explicit FlightManager(FlightManagerNeeds needs);

@@ -26,7 +26,7 @@ struct OnBackWindow;
 
 namespace world {
 
-// Tells three times who has fed the burner that he may fly now.
+// The first three times that the player has fed the burner, a hint tells him that he can fly now.
 class FlyButtonHint final : public engine::Implements<> {
 public:
     static constexpr const char* SAVE_KEY = "show.hint.fly.now";
@@ -50,7 +50,7 @@ struct FlyButtonNeeds {
     engine::Clock& _clock;
 };
 
-// Takes off and lands, from anywhere on the raft. It is there once the story lets him do both.
+// The HUD's button to take off and to land, from anywhere on the raft. It is shown once the story allows both.
 class FlyButton final : public ui::UISimpleButton {
 public:
     void Inject(FlyButtonNeeds needs) { _needs = std::make_shared<FlyButtonNeeds>(needs); }

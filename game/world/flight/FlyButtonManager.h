@@ -40,13 +40,13 @@ public:
     void Click();
     bool IsBlocked() const;
     bool IsPlayerOutRaft() const;
-    bool IsNotWithAlertConditions() const;  // the player knows why
+    bool IsNotWithAlertConditions() const;  // blocked, but the player knows why
 
 private:
     ui::OpenSignal<> _downloadProgress;
     bool _buildingNow = false;
 };
 
-const char* WhyNoFire(const stations::BurnerManager& burner);  // an alert's uid, and a hint's
+const char* WhyNoFire(const stations::BurnerManager& burner);  // uid of an alert and of a hint
 
 }  // namespace world

@@ -15,7 +15,7 @@ namespace world {
 
 class FlyView;
 
-// Whether the raft flies. Who changes it lets the raft climb or land; meanwhile it hangs still. It looks once a second.
+// Whether the raft flies. Others change that by SetIsFly; within a second the raft climbs, or sinks to land.
 class FlyManager final : public engine::Implements<engine::ITickable> {
 public:
     static bool IsFly() { return **IsFlyObservable; }
@@ -38,7 +38,7 @@ public:
         : _raft(raft), _statisticsAdd(statisticsAdd), _clock(clock) {}
     void Tick() override;
 
-    // Each owner has a pair of his own.
+    // Unlisten drops both callbacks of an owner.
     void Listen(engine::Callback<> onFlyUp, engine::Callback<> onLanding) {
         _flyUp.Listen(std::move(onFlyUp));
         _landing.Listen(std::move(onLanding));
@@ -46,8 +46,8 @@ public:
     void Unlisten(const engine::Trackable* owner) { _flyUp.Unlisten(owner), _landing.Unlisten(owner); }
 
     void SetStartPosition(engine::Vector3 position, float angle);
-    void StopFlight();    // it hangs where it is, and has to take off again
-    void StopAtBorder();  // and looks back to the middle of the place; one that flew low comes down
+    void StopFlight();    // the raft hangs where it is, and has to take off again
+    void StopAtBorder();  // also turns it to the middle of the place; if it flew low, it comes down
 
 private:
     void TellPose() const;

@@ -19,7 +19,7 @@ namespace world {
 
 class FlyView;
 
-// Held, it turns the raft.
+// A button that turns the raft while it is held.
 class FlyRotationButton final : public engine::Component, public engine::IPointerDown, public engine::IPointerUp {
 public:
     void Listen(engine::Callback<bool> onPress) { _onPress = std::move(onPress); }
@@ -62,7 +62,7 @@ public:
 private:
     void Turn(float rotate, const char* statistics);
     float _rotate = 0;
-    int _lastOpenWindows = 0;  // one that comes over the button lets it go
+    int _lastOpenWindows = 0;  // a window that opens over the button lets it go
 };
 
 }  // namespace world

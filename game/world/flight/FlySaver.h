@@ -20,7 +20,7 @@ struct FlySaveValue {
     bool operator==(const FlySaveValue&) const = default;
 };
 
-// Where the raft, or who walked below it, last was in each place. What is written here waits for the next save.
+// Where the raft, or the player on foot, last was in each place. It reaches the disk when somebody else saves.
 class FlySaver final : public engine::Implements<> {
 public:
     static constexpr const char* SAVE_KEY = "fly.position.value";

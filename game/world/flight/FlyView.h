@@ -14,8 +14,8 @@ struct ApplicationQuit;
 
 namespace world {
 
-// The root of the raft, which moves it. All its pieces, and who stands on them, are its children. It flies along its own
-// x axis, before which gates hang; its bow, with the free view, is z.
+// On the root of the raft, which it moves. All pieces, and whoever stands on them, are its children. The raft flies
+// along its own x axis, where the gates hang; its bow, with the free view, points along z.
 class FlyView final : public engine::Component {
 public:
     void Inject(actions::MovementControllerSettings& settings, money::ISubscriptionState* subscription,
@@ -27,15 +27,15 @@ public:
     float Angle() const { return _angle; }  // degrees: 0 heads along x, 90 against z
     void SetAngle(float degrees);
     engine::Vector3 Ahead() const;
-    engine::Vector3 BeforeBow() const;  // there whoever comes aboard looks
+    engine::Vector3 BeforeBow() const;  // the player looks there when he comes aboard
 
     // Up and down.
     float DirectionY() const { return _directionY; }  // 1 climbs, -1 descends
     void Up();
     void Down() { _directionY = -1; }
-    void StopDown();  // it has landed
+    void StopDown();  // the raft has landed
     bool IsLanded() const { return _isLanded; }
-    float MaxAltitude() const;  // where it arrives in the present place, unless the settings tell
+    float MaxAltitude() const;  // the higher one of the settings' and where it arrived in this place
     bool IsOnMaxAltitude() const { return Position().y >= MaxAltitude(); }
     void Arrive(engine::Vector3 position, float angle);
 
@@ -43,7 +43,7 @@ public:
     bool IsFlightEnable() const { return _isFlightEnable; }
     void SetFlightEnable(bool on);         // not while it is landed
     float NormalizeCurrentSpeedX() const;  // 0 to 1
-    void StopFlight();                     // all of it, at once
+    void StopFlight();                     // and neither climbs nor sinks any more, at once
     void Sink();                           // straight down, to the ground
 
     ERaftType ActiveRaft() const { return _isIsland ? ERaftType::Island : ERaftType::Balloon; }

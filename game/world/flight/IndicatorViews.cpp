@@ -26,7 +26,7 @@ void AdvancedRotateIndicatorView::Show(float value) {
     _needAngle = value * MAX_ANGLE;
     _plusAngle = _needAngle > _currentPlus ? FirstRate : -FirstRate;
 }
-// Rising it gathers speed, falling it loses it; what is left then it takes at once.
+// A rising needle gathers speed, a falling one loses it; once that is used up, it jumps to its aim.
 void AdvancedRotateIndicatorView::Update() {
     if (_currentPlus == _needAngle) return;
     _currentPlus += _plusAngle * GetWorld().GetClock().Delta();

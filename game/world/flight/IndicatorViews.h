@@ -33,7 +33,7 @@ public:
     void Show(float value) override { SetNeedle(value * MAX_ANGLE); }
 };
 
-// Its needle is slow.
+// A gauge whose needle moves slowly.
 class AdvancedRotateIndicatorView final : public AbstractIndicatorView {
 public:
     FIELDS_AFTER(AbstractIndicatorView)

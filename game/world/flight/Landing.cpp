@@ -9,7 +9,7 @@
 
 namespace world {
 
-// Sand counts wherever it is; of the rest what is solid and nobody's, but no islet, unseen wall or piece of the raft.
+// The raft lands on all sand, and on solid stone or untagged things; not on islets, unseen walls or its own pieces.
 void LandingLocator::LateUpdate() {
     const auto* raft = Object().GetAbove<FlyView>();
     if (!raft || raft->DirectionY() >= 0) return;

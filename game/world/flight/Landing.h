@@ -4,7 +4,7 @@
 
 namespace world {
 
-// Under the raft's deck: feels the ground while it sinks.
+// Lies under the raft's deck and feels the ground while the raft sinks.
 class LandingLocator final : public engine::Component, public building::IDisabledComponentInBuildPreview {
 public:
     FIELDS(_baseThickness)
@@ -12,7 +12,7 @@ public:
 
 private:
     void LateUpdate() override;
-    float _baseThickness = 0.35f;  // below it
+    float _baseThickness = 0.35f;  // so near above the ground it has landed
 };
 
 // A volume under the raft: what stands loose where it comes down is crushed.

@@ -15,7 +15,7 @@ void NotEnoughFuel::NotEnoughNow(bool inFlight) {
     ++_counter;
     if (mayBeOffered) _statisticsAdd.Fire(STATISTICS_KEY, 1);
     if (!mayBeOffered || !OfferAlreadyStart())
-        _hint.Fire(chains::UsefulHintsType::Fuel);  // it may rest, or be sold out
+        _hint.Fire(chains::UsefulHintsType::Fuel);  // the offer may rest, or be sold out
 }
 
 }  // namespace world

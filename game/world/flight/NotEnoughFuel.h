@@ -13,7 +13,7 @@ class TimeOfferSet;
 
 namespace world {
 
-// Told each time that fuel lacks: a hint at first, later an offer.
+// Whoever finds that fuel lacks tells it here. At first that brings a hint, later an offer.
 class NotEnoughFuel final : public engine::Implements<> {
 public:
     static constexpr const char* STATISTICS_KEY = "open.FlyEverywhere.offer";
@@ -21,7 +21,7 @@ public:
     NotEnoughFuel(chains::UsefulHintsShow& hint, app::StatisticsAdd& statisticsAdd, offers::TimeOfferSet& offers)
         : _hint(hint), _statisticsAdd(statisticsAdd), _offers(offers) {}
     void NotEnoughNow(bool inFlight);
-    bool OfferAlreadyStart() const;  // it is on the screen
+    bool OfferAlreadyStart() const;  // the offer is on the screen
 
 private:
     static constexpr int HintsFirst = 2;

@@ -84,7 +84,7 @@ public:
     bool IsEnabled(bool withAlert) override;
 };
 
-// Once the wheel is mended.
+// The wheel can be used once it is mended.
 class RepairableSteeringWheelSwitcherCondition final : public engine::Implements<ISwitcherCondition> {
 public:
     static constexpr const char *POINT = "RaftEngine", *RECIPE = "RaftEngineRecipe";

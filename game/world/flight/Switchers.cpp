@@ -25,7 +25,7 @@ bool Switchers::CheckNow() {
     _current ? Select() : Deselect();
     const bool isBroken =
         _current && _current->Type == world::TypeSwitchers::RepairableSteeringWheel && !ConditionDone(_current->Type);
-    return _current && !isBroken;  // its card tells what it wants
+    return _current && !isBroken;  // the card over a broken wheel tells what it needs
 }
 
 void Switchers::Act(items::Cell*) {
@@ -46,7 +46,7 @@ bool Switchers::ConditionDone(world::TypeSwitchers type, bool withAlert) const {
     return true;
 }
 
-// What he sees of it. Each time that a usable one comes under the crosshair is told, and each time that it leaves.
+// Marks the lever under the crosshair. Quests are told each time that he finds a usable one, and looks away from it.
 void Switchers::Select() {
     if (_last && _last.Get() != _current.Get()) _last->Select(false, true);
     const bool isNew = _last.Get() != _current.Get() || _isAway, isUsable = ConditionDone(_current->Type);

@@ -26,7 +26,7 @@ struct SwitchersNeeds {
     Caster& _caster;
 };
 
-// Uses the lever that he looks at. One with a station close before it is the station's.
+// Uses the lever that the player looks at. If a station stands close before it, he means the station.
 class Switchers final : public engine::Extends<AActivity, IInteractionActivity>, SwitchersNeeds {
 public:
     static constexpr float DISTANCE = 3;

@@ -8,7 +8,7 @@ class Clock;
 
 namespace world {
 
-// Fades all that is heard, as under the pause window. Whatever a scene has silenced, the next one is heard.
+// Fades all that is heard, as under the pause window. When its scene ends, the volume is full again.
 class AudioListenerHelper final : public engine::Implements<engine::ITickable, engine::IDisposable> {
 public:
     AudioListenerHelper(engine::Audio& audio, engine::Clock& clock);

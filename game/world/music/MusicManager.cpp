@@ -18,7 +18,7 @@ void MusicManager::Initialize() {
     _monsterDead.Listen(this, [this](creatures::EnemyModel&, engine::SceneObject*) { OnMonster(false); });
     _playMusic.Listen(this, [this](MusicType type, bool, bool, float times) { _player->PlayMusic(type, times); });
     _stopMusic.Listen(this, [this](bool, bool withFading) { _player->StopMusic(true, withFading); });
-    _player->PlayMusic(MusicType::Fly);  // he begins on the raft; a step off it is told
+    _player->PlayMusic(MusicType::Fly);  // he begins on the raft; when he steps off, OnOutRaft is called
 }
 
 void MusicManager::OnLanding() {

@@ -55,10 +55,11 @@ void MusicPlayer::Play(const MusicValue& value, float durationCoefficient) {
     MuteRandomSounds(value.MusicType != MusicType::Location);
 }
 
-// What accompanies a mood goes on where it was left: who often steps off his raft doesn't hear beginnings alone.
+// Music that comes again (with a pause) goes on where it was left: else a player who often steps off his raft would
+// hear nothing but beginnings.
 void MusicPlayer::Sing(const std::shared_ptr<engine::AudioClip>& clip, const MusicValue& value) {
-    const auto left = std::ranges::find_if(
-        _musicChannels, [&](auto& each) { return clip && value.Pause > 0 && each->Clip() == clip; });
+    const auto left = std::ranges::find_if(_musicChannels,
+                                           [&](auto& each) { return clip && value.Pause > 0 && each->Clip() == clip; });
     const bool isNew = left == _musicChannels.end();
     const std::size_t index = static_cast<std::size_t>(left - _musicChannels.begin());
     if (index == _channel && (*left)->IsPlaying()) return;

@@ -39,7 +39,7 @@ public:
 
     void PlayMusic(MusicType type, float durationCoefficient = 1);
     void StopMusic(bool stopNext, bool withFading);
-    void SetHushed(bool hushed);  // goes on unheard, while a window has its own music
+    void SetHushed(bool hushed);  // the music goes on unheard while a window has its own
     const MusicValue* CurrentMusicValue() const { return _current; }
     const MusicValue* NextMusicValue() const { return _next; }
 

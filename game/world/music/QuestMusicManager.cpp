@@ -39,7 +39,7 @@ public:
     void InstallBindings() override {
         Bind<Music>();
         Bind<QuestMusicData>();
-        Bind<QuestMusicManager>().Order(1000);  // what follows from the player's place comes first
+        Bind<QuestMusicManager>().Order(1000);  // after MusicManager, which plays what fits the player's place
     }
 };
 

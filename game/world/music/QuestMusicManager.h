@@ -35,7 +35,7 @@ struct QuestMusicManagerNeeds {
     framework::IDataService& _store;
 };
 
-// Begins again at the next start, until its end comes.
+// Plays that music. If the game ends before its last event comes, the music begins again at the next start.
 class QuestMusicManager final : public engine::Implements<engine::IInitializable>, QuestMusicManagerNeeds {
 public:
     static constexpr const char* SAVE_KEY = "last.quest.music";

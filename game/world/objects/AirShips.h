@@ -1,5 +1,5 @@
 #pragma once
-// Others are under way, too: airships cross the sky over the base.
+// Airships of other people, which cross the sky over the base.
 
 #include "engine/container/Requests.h"
 #include "engine/scene/Component.h"

@@ -31,7 +31,7 @@ void BarrelExploding::Burn(float seconds) {
     _fuse = GetWorld().Get<engine::Later>().In(this, seconds, [this] { Explode(); });
 }
 
-// Flash and bang outlive it.
+// Flash and bang outlive the barrel.
 void BarrelExploding::Explode() {
     if (Object().Dying()) return;
     _fuse.Cancel();

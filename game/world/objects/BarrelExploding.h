@@ -25,7 +25,7 @@ private:
     std::shared_ptr<engine::AudioClip> _hitSound, _burningSound, _explosionSound;
 };
 
-// Burns from the first hit, and explodes after a while or after some more.
+// A barrel that burns from the first hit on, and explodes after a while, or after some more hits.
 class BarrelExploding final : public engine::Component {
 public:
     FIELDS(_damageFull, _damagePartial, _damageRadiusFull, _damageRadiusPartial, _explosionHitCount, _explosionDelay,

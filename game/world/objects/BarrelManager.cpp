@@ -29,7 +29,7 @@ BarrelManager::BarrelManager(BarrelManagerNeeds needs) : BarrelManagerNeeds(need
 void BarrelManager::ExplodeBarrel(BarrelExploding& barrel) {
     _analytics.SendBarrelExploded(_currentLocation, barrel.Object().Name());
     const engine::Vector3 place = barrel.GetTransform().Position();
-    std::map<int, std::pair<engine::SceneObject*, bool>> reached;  // each once: what is nearest of it counts
+    std::map<int, std::pair<engine::SceneObject*, bool>> reached;  // each once, by its nearest part
     for (engine::Collider* part :
          _physics.Overlap(engine::Probe::Sphere(place, barrel.RadiusPartial()), {.Mask = {"Enemy"}})) {
         engine::SceneObject* thing = actions::TargetAbove(&part->Object());

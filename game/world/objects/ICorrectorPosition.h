@@ -3,7 +3,7 @@
 
 namespace world {
 
-// The frame in which one builds.
+// Where the raft is, and how it is turned: pieces are built in its frame.
 struct ICorrectorPosition {
     virtual ~ICorrectorPosition() = default;
     virtual engine::Vector3 GetCorrectionPosition() const = 0;

@@ -14,7 +14,7 @@ struct PauseSettings;
 
 namespace world {
 
-// From where they are seen.
+// Where the player is, who sees them.
 struct IGetPosition {
     virtual ~IGetPosition() = default;
     virtual engine::Vector3 GetStartPosition() const = 0;
@@ -30,13 +30,13 @@ private:
     actions::Movement& _player;
 };
 
-// Drifts along x, by itself or as a body, until it is far from the player.
+// On such a thing: it drifts along x, moved by hand or as a body of the physics, until it is far from the player.
 class EnvironmentMobilePrefabProperties final : public engine::Component {
 public:
     void Inject(IGetPosition& position, ui::PauseSettings& pause);
     FIELDS(UsePhysics, Lifetime, Speed, DestroyRange)
     bool UsePhysics = false;
-    float Lifetime = 10;  // seconds between two looks
+    float Lifetime = 10;  // seconds until it looks again how far the player is
     float Speed = 1, DestroyRange = 100;
 
 private:

@@ -11,7 +11,7 @@ struct AlertsShow;
 
 namespace world {
 
-// Gone some seconds after it came, unless it was there from the start.
+// Destroys its object some seconds after that came, unless it was there from the start.
 class DestroyAfterSM final : public engine::Component {
 public:
     FIELDS(stayTime)
@@ -41,11 +41,11 @@ private:
     void Start() override;
     void OnEnter(engine::Collider& other) override;
     void Look(bool first);
-    engine::Ref<engine::Collider> _collider, _trigger;  // the wall, and who comes near it
+    engine::Ref<engine::Collider> _collider, _trigger;  // the wall, and the space before it
     ui::AlertsShow* _alertsShow = nullptr;
 };
 
-// Keeps its object equally large for who looks from the target.
+// Keeps its object equally large, seen from the target.
 class PersistentSizeSetter final : public engine::Component {
 public:
     FIELDS(_target)

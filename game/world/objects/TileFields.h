@@ -51,7 +51,7 @@ struct FlyViewTileGeneratorNeeds {
     engine::Random& _random;
 };
 
-// The land under the raft that drifts by itself, along x. Who falls off there is on it again.
+// The land under the raft while it drifts along x by itself. If the player falls off, he is put back on the raft.
 class FlyViewTileGenerator final : public engine::Component {
 public:
     void Inject(FlyViewTileGeneratorNeeds needs) { _needs = std::make_shared<FlyViewTileGeneratorNeeds>(needs); }
@@ -71,7 +71,7 @@ private:
     TileRows _rows;
 };
 
-// Ground around an object that travels along z. It lies still.
+// Ground around an object that travels along z. The ground itself lies still.
 class AirshipEncounterTileGenerator final : public engine::Component {
 public:
     void Inject(engine::Random& random) { _random = &random; }

@@ -8,12 +8,12 @@ class Transform;
 
 namespace world {
 
-// Water that flows past who seems to sail.
+// Water that flows past a boat, so that it seems to sail.
 class WaterMove final : public engine::Component {
 public:
     FIELDS(_water)
     void Move(engine::Vector3 to, float seconds);
-    void Stop();  // it lies at the origin again
+    void Stop();  // the water lies at the origin again
 
 private:
     engine::Ref<engine::Transform> _water;

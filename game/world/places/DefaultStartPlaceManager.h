@@ -36,8 +36,8 @@ struct DefaultStartPlaceManagerNeeds {
     DownToSurface& _downToSurface;
 };
 
-// The raft comes to the start place that is nearest to where it last was in this place, else to the first. Where that
-// is on the ground, he begins beside it, and is on foot whenever he steps off.
+// Puts the raft at the start place that is nearest to where it last was in this place, else at the first. If that lies
+// on the ground, the player begins beside the raft, and is on foot whenever he steps off.
 class DefaultStartPlaceManager final : public engine::Implements<IStartPlaceManager>, DefaultStartPlaceManagerNeeds {
 public:
     explicit DefaultStartPlaceManager(DefaultStartPlaceManagerNeeds needs);

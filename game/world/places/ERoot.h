@@ -3,7 +3,7 @@
 
 namespace world {
 
-// A place's scene has a root for each: None as the raft sees it, Normal for who walks there.
+// A place's scene has a root for each: None is shown while he is on the raft, Normal while he walks there.
 ENUM(ERoot, None, Normal, Simplified)
 
 }  // namespace world

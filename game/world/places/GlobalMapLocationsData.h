@@ -36,7 +36,7 @@ private:
 
 struct ILocationService {
     virtual ~ILocationService() = default;
-    virtual const LocationModel* FindByUid(const std::string& uid) const = 0;  // none is logged
+    virtual const LocationModel* FindByUid(const std::string& uid) const = 0;  // a missing one is logged
 };
 
 }  // namespace world

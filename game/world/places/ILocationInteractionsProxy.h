@@ -10,7 +10,7 @@ struct LocationInteractionObjectState {
     bool Active;
 };
 
-// The way of every object onto the map and into the player's reach.
+// Every object that the map shows, or that the player can use, is reported here.
 struct ILocationInteractionsProxy {
     virtual ~ILocationInteractionsProxy() = default;
     virtual const engine::Signal<const LocationInteractionObjectState&>& OnAdd() const = 0;

@@ -14,7 +14,7 @@ public:
     engine::Ref<engine::Transform> WatchPoint;  // without it the player is neither put nor turned
     engine::Ref<engine::Transform> RaftPlace;   // where the raft hangs or stands, if not here
     bool RotatePlayerToWatchPoint = false, PlayerStartPlace = false;
-    bool IsConstant = false;  // whatever the raft's last place here was
+    bool IsConstant = false;  // the raft comes here, wherever it was when it left
 };
 
 }  // namespace world

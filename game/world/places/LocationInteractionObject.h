@@ -14,8 +14,8 @@ class ResComponentMarker;
 
 namespace world {
 
-// On what the map shows and the player's hands find. Who makes such an object, or brings it back, gives it to
-// ILocationInteractionsProxy.
+// On each object that the map shows, or that the player can use. Whoever makes such an object, or brings it back, gives
+// it to ILocationInteractionsProxy.
 class LocationInteractionObject final : public engine::Component {
 public:
     // For an object whose template has none.

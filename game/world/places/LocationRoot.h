@@ -4,7 +4,7 @@
 
 namespace world {
 
-// On a top object of a place: what is there for one kind of visitor.
+// On a top object of a place, which holds what is shown from the raft, or what is there to walk on (ERoot).
 class LocationRoot : public engine::Component {
 public:
     FIELDS(Type)
@@ -12,7 +12,7 @@ public:
     virtual void Activate(bool on);
 };
 
-// Always stands, and shows or hides only one of its children.
+// A root that is always there, and shows or hides only one of its children.
 class AdvancedLocationRoot final : public LocationRoot {
 public:
     FIELDS_AFTER(LocationRoot, _forHide)

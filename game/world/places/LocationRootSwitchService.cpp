@@ -27,7 +27,7 @@ void LocationRootSwitchService::SwitchTo(ERoot type, engine::Callback<SwitchResu
     if (!IsSwitching) _routines.Start(this, Work());
 }
 
-// A root a frame: whatever wakes up in it has that frame for itself.
+// Switches one root a frame, since whatever wakes up in it takes time.
 engine::Routine LocationRootSwitchService::Work() {
     const app::LoadingCover cover(_loading);
     IsSwitching = true;

@@ -35,7 +35,7 @@ public:
         RecallManager::OnSurface = setting.RaftType == ERaftType::None;
         const ERaftType before = _raft.ActiveRaft();
         _builder.LoadRaft(setting.RaftType);
-        // Where the skiff has a floor the other may have none.
+        // Where the skiff has a floor, the home raft may have none.
         const bool isAboard = _player.GetTransform().Parent() == &_raft.GetTransform();
         if (isAboard && _raft.ActiveRaft() != before) _onRaft.SetOnFreePosition();
     }

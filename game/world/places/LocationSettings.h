@@ -40,7 +40,7 @@ struct ILocationApplySettingService {
     virtual void Apply(const std::string& location) = 0;
 };
 
-// One effect of a row.
+// Applies one part of a row, such as the fog or the raft.
 struct ILocationSettingSetter {
     virtual ~ILocationSettingSetter() = default;
     virtual void Set(const LocationSettingValue& setting) = 0;

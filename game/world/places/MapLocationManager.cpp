@@ -74,7 +74,7 @@ engine::Routine MapLocationManager::Work() {
         engine::Guarded("MapLocationManager", [&] { trip.Done(came); });
     }
     _isWorking = false;
-    while (!_isWorking && !_waiting.empty()) {  // still covered
+    while (!_isWorking && !_waiting.empty()) {  // behind the loading screen
         const engine::Callback<> next = std::move(_waiting.front());
         _waiting.pop_front();
         engine::Guarded("MapLocationManager", [&] { next(); });
@@ -111,7 +111,7 @@ engine::Routine MapLocationManager::Bring(const Trip& trip, bool& came) {
             SetUp(uid, *root);
         else
             ShowFromRaft(uid, *root);
-    } else if (trip.ToGround && !RecallManager::OnSurface) {  // it waits for him below, as he left it
+    } else if (trip.ToGround && !RecallManager::OnSurface) {  // the place still stands as he left it
         engine::SceneObject* root = nullptr;
         co_await SwitchTo(true, root);
         if (!root) co_return;

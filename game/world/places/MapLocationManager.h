@@ -105,11 +105,11 @@ struct MapLocationManagerNeeds {
     menus::RateUsShow& _rateUsShow;
 };
 
-// The one place that is there: first as the raft sees it, then for who walks on it. A place is a scene of that name.
-// Requests are met one after the other; each waits until the last place has gone and all have heard it.
+// Brings the one place that is there: first to be seen from the raft, then to be walked on. A place is a scene of that
+// name. Requests are met one after the other; each waits until the last place has gone and all have heard it.
 class MapLocationManager final : public engine::Implements<>, MapLocationManagerNeeds {
 public:
-    static inline engine::Global<std::string> CurrentLocation{"", engine::Renew::WithScene};  // also while it comes
+    static inline engine::Global<std::string> CurrentLocation{"", engine::Renew::WithScene};  // also while it loads
     static inline engine::Global<bool> IsLoading{false, engine::Renew::WithScene};
     static inline engine::Global<bool> IsPreLoaded{false, engine::Renew::WithScene};    // can be seen from the raft
     static inline engine::Global<bool> IsFullyLoaded{false, engine::Renew::WithScene};  // can be walked on

@@ -22,8 +22,8 @@ void PlayerPositionOnRaft::SetOnFreePosition() {
     app::PlayerJson* player = _playerManager.GetPlayerJson();
     if (!player) return;
     player->Position = Free;
-    if (auto* attacher = _movement.Object().Get<actions::ManAttacher>()) attacher->AttachMan();  // who fell off it
-    _movement.GetTransform().SetParent(&_raft.GetTransform());  // who fell off a flying one had been let go
+    if (auto* attacher = _movement.Object().Get<actions::ManAttacher>()) attacher->AttachMan();  // he may have fallen
+    _movement.GetTransform().SetParent(&_raft.GetTransform());  // if it flew then, he was let go
     _movement.SetLocalPosition(Free);
     _playerPlacedOnLocation.Fire(_movement.GetTransform());
 }
@@ -55,7 +55,7 @@ bool FindPlaceForPlayer::RayCast(engine::Vector3 position, const char* layer) co
     return !_physics.SweepAll(capsule, -engine::Vector3::Up(), {.Length = 4, .Mask = {layer}}).empty();
 }
 
-// Whichever comes first: he may lie on the raft, with no place around it.
+// Asks as soon as a place or the interface is there: on the raft there may be no place.
 CheckShowStatisticsWindow::CheckShowStatisticsWindow(player::DeathController& deathController,
                                                      MapLocationLoad& mapLocationLoad,
                                                      app::OnInterfaceInitialized& onInterfaceInitialized) {

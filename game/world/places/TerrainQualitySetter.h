@@ -18,7 +18,7 @@ namespace world {
 
 struct TerrainQualityValue {
     int Quality = 0;           // the player's graphics setting
-    float DetailDistance = 0;  // metres, as the last two
+    float DetailDistance = 0;  // metres, as MapDistance
     float DetailDensity = 0, Bending = 0;
     float PixelError = 0, MapDistance = 0;
     FIELDS(Quality, DetailDistance, DetailDensity, Bending, PixelError, MapDistance)
@@ -27,13 +27,13 @@ struct TerrainQualityValue {
 class TerrainQualityData final : public engine::Trackable {
 public:
     FIELDS(_data)
-    const TerrainQualityValue* GetValue(int quality) const;  // a missing one is logged, and the first one's
+    const TerrainQualityValue* GetValue(int quality) const;  // if there is none, that is logged, and the first one's
 
 private:
     std::vector<TerrainQualityValue> _data;
 };
 
-// Fits the land to the player's graphics setting, and knows it.
+// Fits the land of the present place to the player's graphics setting.
 class TerrainQualitySetter final : public engine::Implements<> {
 public:
     static inline engine::Global<engine::Ref<engine::Terrain>> CurrentTerrain{{}, engine::Renew::WithScene};

@@ -31,7 +31,7 @@ TimerExitToMapPanelManager::TimerExitToMapPanelManager(TimerExitToMapPanelView* 
     _up.Listen(this, [this](const std::string&) { Clear(); });
 }
 
-// At home nobody is sent away, and a place on which he has never walked can't be left. The dead leave nothing.
+// Nobody is sent away from home, from a place that he only sees from the raft, or while he is dead.
 bool TimerExitToMapPanelManager::IsLeaving() const {
     const std::string& place = MapLocationManager::CurrentLocation;
     return IsInBand && !_isOver && MapLocationManager::IsFullyLoaded && place != "Loc_Base" && place != "Loc_Start" &&

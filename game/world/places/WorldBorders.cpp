@@ -69,7 +69,7 @@ void WalkersWall::Inject(app::PlayerOutRaft& playerOutRaft, actions::Movement& m
         if (_wall) _wall->SetActive(out);
     });
 }
-// The story leads him from one ground straight to another.
+// The story may bring him on foot from one place straight to another: then he never steps off the raft here.
 void WalkersWall::Start() {
     if (_wall && _movement->IsOutRaftNow()) _wall->SetActive(true);
 }

@@ -37,7 +37,7 @@ protected:
     bool _isActivate = false;
 };
 
-// Turns him round who walks away.
+// Turns the player round when he walks out of the place.
 class WorldBorderAlertCollider final : public AbstractWorldBorder {
 public:
     void Inject(app::PlayerLookAt& playerLookAt, ui::AlertsShow& alertsShow);
@@ -75,7 +75,7 @@ private:
     double _lastStay = -1;
 };
 
-// The end of the sky.
+// The end of the sky: the raft goes no farther, and the map opens.
 class WorldBorderExitFromScene final : public AbstractWorldBorder {
 public:
     void Inject(WorldBorderReached& worldBorderReached) { _worldBorderReached = &worldBorderReached; }
@@ -87,7 +87,7 @@ private:
     WorldBorderReached* _worldBorderReached = nullptr;
 };
 
-// An unseen wall for who walks; a raft passes.
+// An unseen wall that stops the player on foot. The raft passes through it.
 class WalkersWall final : public engine::Component {
 public:
     void Inject(app::PlayerOutRaft& playerOutRaft, actions::Movement& movement);

@@ -16,7 +16,7 @@ class HousesCollector final : public engine::Implements<> {
 public:
     HousesCollector(const PlaceCreated& created, const PlaceDestroyed& destroyed);
     std::vector<HouseComponent*> GetHouses(int place) const;           // by the id of its root
-    const HouseComponent* GetPointHouse(engine::Vector3 point) const;  // none: it lies outside
+    const HouseComponent* GetPointHouse(engine::Vector3 point) const;  // null when it lies outside
 
 private:
     std::map<int, std::vector<engine::Ref<HouseComponent>>> _houses;

@@ -8,7 +8,7 @@
 namespace world {
 namespace {
 
-// By weight among those that may come; the last one when none may.
+// Draws by weight among those that may come; the last one when none may.
 template <class Values, class Weight>
 const auto& Draw(const Values& values, engine::Random& random, Weight weight) {
     int sum = 0;

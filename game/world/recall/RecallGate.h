@@ -14,7 +14,7 @@ struct ModernQuestsChange;
 
 namespace world {
 
-// In some games the way up from "Loc_Corridor" is broken until the player has found the gas there.
+// In some test groups the way up from "Loc_Corridor" is broken until the player has found the gas there.
 class RecallGate final : public engine::Implements<> {
 public:
     RecallGate(app::AbTestManager& tests, quests::ModernQuestsChange& questsChange, app::StatisticsHappened& happened);

@@ -61,7 +61,7 @@ void RecallHook::Act(items::Cell*) {
     ArmsUtil::UseRecallHook(_arms, Summon(), {this, [this] { _isUse = false; }});
 }
 
-// Strength is taken in the frame in which the portal is called, and only then.
+// Stamina is taken only if the portal comes, and in the same frame.
 bool RecallHook::Summon() {
     const int cost = _settings.RecallCost();
     if (_stamina.GetCurrent() < cost) {

@@ -77,7 +77,7 @@ void RecallManager::Create(engine::SceneObject& parent, engine::Vector3 position
     if (auto* sign = made.GetBelow<LocationInteractionObject>()) _interactions.Add(*sign, true);
 }
 void RecallManager::ShowView(engine::SceneObject& place) {
-    constexpr double arrival = 1.54;  // seconds, then it takes him one to turn
+    constexpr double arrival = 1.54;  // seconds; then he takes one second to turn
     auto* start = place.Get<LocationEnterPlace>();
     if (!start || !start->RotatePlayerToWatchPoint || !start->WatchPoint) return;
     const auto look = [this, view = start->WatchPoint] {
@@ -141,7 +141,7 @@ void RecallManager::MoveToRecall() {
     _player.SetPosition(place);
     _portal->SetInteraction(engine::Distance(place, portal) > inside);
 }
-// Some steps out of it, if there is room: so he can use it as soon as he turns round.
+// Some steps before the portal, if there is room: so he can use it as soon as he turns round.
 engine::Vector3 RecallManager::Before(engine::Vector3 portal) const {
     constexpr float steps = 2, body = 0.3f, sameLevel = 0.6f;
     const float heading = _player.YawValue() * engine::ToRadians;

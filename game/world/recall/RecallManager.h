@@ -81,9 +81,9 @@ public:
 
 private:
     std::optional<engine::Vector3> GroundBelow(engine::Vector3 position) const;  // where he would stand
-    engine::Vector3 Before(engine::Vector3 portal) const;                        // the same, as he looks
+    engine::Vector3 Before(engine::Vector3 portal) const;                        // where he comes out of it
     void Create(engine::SceneObject& parent, engine::Vector3 position);
-    void ShowView(engine::SceneObject& place);  // he turns to it, if the place has one
+    void ShowView(engine::SceneObject& place);  // turns him to the place's view, if it has one
     void OnInteract(building::IUiBuildingComponent& building);
     void GoUp();
 

@@ -8,8 +8,8 @@ namespace world {
 
 class RecallPortalAnimator;
 
-// A gate between raft and ground. Who has come through it walks out of it before he can use it again, and sees nothing
-// of what fills it while he stands there.
+// A gate between raft and ground. When the player has come through it, he has to step out of it before he can use it
+// again. The film that fills the gate is hidden while he stands in it.
 class RecallPoint final : public engine::Component, public engine::ITouch {
 public:
     FIELDS(_interactionColliders, _insideCollider, _portalAnimator, _film, _enabled)

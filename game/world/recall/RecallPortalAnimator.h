@@ -7,15 +7,15 @@ class Animator;
 
 namespace world {
 
-// Lets a portal grow and vanish. Its controller knows the triggers "Recall", "Off" and "Restart"; the clip of "Off" calls
-// OnDisappear at its end.
+// Lets a portal grow and vanish. Its controller knows the triggers "Recall", "Off" and "Restart"; the clip of "Off"
+// calls OnDisappear at its end.
 class RecallPortalAnimator final : public engine::Component {
 public:
     FIELDS(_animator, _root, _disappearLength, _activateOnEnable)
     OPERATIONS(OnDisappear)
     void Appear();
-    void DisappearFull(engine::Callback<> gone = {});  // for who looks at it
-    void DisappearFast(engine::Callback<> gone = {});  // far away
+    void DisappearFull(engine::Callback<> gone = {});  // slowly, when he is near enough to see it
+    void DisappearFast(engine::Callback<> gone = {});  // when it is far away
     void SetEnableDisableReset(bool on);               // whether it begins anew each time it is shown
     void OnDisappear();
     engine::Transform& Root() const;

@@ -3,7 +3,7 @@
 
 namespace world {
 
-// Craft stamina, and what it costs where it lacks.
+// How much craft stamina the hook takes, and what it costs to restore it.
 class RecallSettings final : public engine::Trackable {
 public:
     FIELDS(_recallCost, _restorePortionSize, _restoreToMaxCostForOneStamina, _failedRecallsBeforeOffer)

@@ -26,7 +26,7 @@ private:
     std::shared_ptr<framework::IObserverLite<DayState>> _isDay;
 };
 
-// Rises and sets slowly.
+// The moon's light, which comes and goes slowly.
 class MoonLight final : public NightLight {
 public:
     FIELDS_AFTER(NightLight, _maxLight)
@@ -38,7 +38,7 @@ private:
     bool _isNight = false;
 };
 
-// Only for who has chosen a fine picture.
+// Shows a light only if the player has chosen a fine picture.
 class LightGraphicsAdjuster final : public engine::Component {
 public:
     void Inject(app::GameSettings& settings, app::GraphicsChange& graphicsChange);

@@ -31,7 +31,7 @@ void Rain::Awake() {
     for (const auto& each : {_inner, _outer}) each->SetRoofs(_roofs, Metres);
 }
 
-// Some squares each frame. What is an awning, but no floor, is a trigger with the tag "Roof".
+// Looks for roofs over some squares each frame. An awning, on which nobody can stand, is a trigger with the tag "Roof".
 void Rain::LateUpdate() {
     const auto& physics = GetWorld().Get<engine::Physics>();
     const engine::Search below{.Length = 28,

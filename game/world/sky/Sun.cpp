@@ -18,7 +18,7 @@ namespace {
 
 constexpr const char* Time = "Time";  // the player's scale that holds the hour
 constexpr float NightBegins = 0.6f, NightEnds = 0.95f;
-constexpr float RainWindow = 0.01f;  // in which it begins and ends: who skips it, skips that
+constexpr float RainWindow = 0.01f;  // rain begins and ends only within it: if time jumps past it, that is left out
 constexpr float RainyLight = 0.28f;
 
 }  // namespace

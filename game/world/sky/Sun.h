@@ -31,8 +31,8 @@ struct GradientForMaterial {
     FIELDS(Gradient, Material, ColorUid)
 };
 
-// Above the sun's light. It tells the hour, turns the light, colours it, the air and some materials, and lets it rain now
-// and then. All curves and gradients run over a day, from midnight on.
+// Above the sun's light. It tells the hour, turns the light, colours it, the air and some materials, and lets it rain
+// now and then. All curves and gradients run over a day, from midnight on.
 class Sun final : public engine::Component {
 public:
     void Inject(WorldTime& worldTime, framework::ObserverManager& observers,
@@ -41,7 +41,7 @@ public:
     FIELDS(_sunLight, _atmosphereThickness, _cloudsDensity, _gradientSun, _gradientFog, _gradientAmbient, _gradients,
            _sunriseHour, _sunriseMinutes, _rainsAfter)
     float State() const { return _state; }  // the part of a day since sunrise, above 0 to 1
-    // A cutscene's own light: nobody but the eyes takes it for that hour. Below 0: as it is.
+    // For cutscenes: shows the light of that hour, though the time stays as it is. Below 0: the true light.
     void ShowHour(float hour) { _shownHour = hour; }
 
 private:

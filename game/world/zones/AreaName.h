@@ -20,7 +20,7 @@ namespace world {
 
 class LocationZones;
 
-// Large letters over the open world, for a moment.
+// The name of an area, shown in large letters for a moment.
 class AreaNameView final : public engine::Component {
 public:
     FIELDS(_name, _group)
@@ -40,7 +40,7 @@ struct AreaNameManagerNeeds {
     engine::Later& _later;
 };
 
-// Who has flown to another area reads its name.
+// Shows the name of an area when the player has flown there.
 class AreaNameManager final : public engine::Implements<>, AreaNameManagerNeeds {
 public:
     AreaNameManager(AreaNameView* view, AreaNameManagerNeeds needs);

@@ -42,7 +42,7 @@ void AreasMapWindow::ShowAreas(const LocationZones& zones) {
     for (const auto& area : _areas) area->Object().SetActive(zones.Get(area->Uid()));
 }
 void AreasMapWindow::SetSelectedArea(const std::string& zone) {
-    _where->SetActive(false);  // a place of the story lies in none
+    _where->SetActive(false);  // a place of the story lies in no area
     for (const auto& area : _areas) {
         const bool selected = area->Uid() == zone;
         area->SetSelected(selected);

@@ -69,7 +69,7 @@ private:
     framework::IDataService& _store;
 };
 
-// Whoever wants the map fires OpenGlobalMapSignal; while the story keeps it closed, nothing opens, nor for the dead.
+// Opens the map on OpenGlobalMapSignal, unless the story still keeps it closed or the player is dead.
 class AreasMapOpenSystem final : public engine::Implements<> {
 public:
     AreasMapOpenSystem(OpenGlobalMapSignal& open, ui::WindowsController& windows, GlobalMapOpenCounterState& counter,

@@ -27,7 +27,7 @@ public:
 private:
     static void Check(engine::SceneObject& island, engine::Vector3 built);
     static void Open(engine::SceneObject& island, engine::Vector3 floor);
-    std::vector<engine::Ref<engine::SceneObject>> _islands, _buildings;  // of these only foundations
+    std::vector<engine::Ref<engine::SceneObject>> _islands, _buildings;  // islets, and his foundations
 };
 
 }  // namespace world

@@ -37,7 +37,7 @@ bool IsFree(engine::Vector3 position, const std::vector<engine::Bounds>& boxes, 
     });
 }
 
-// Whether one steps onto it: over its front from a floor, where no wall stands between, or from an islet beside it.
+// Whether he can walk onto the islet: over its front from a floor without a wall, or from another islet beside it.
 bool IsReached(const UiLocationTeleporterComponent& island, const IslandPositionData& place,
                const building::NewBuildData& raft) {
     using enum building::NewConstructionTypes;
@@ -59,7 +59,7 @@ bool IsReached(const UiLocationTeleporterComponent& island, const IslandPosition
     });
 }
 
-// Its edges lie where those of floors do.
+// Whether the islet's edges lie where those of floors do.
 bool IsOnGrid(engine::Vector3 position, float angle) {
     const bool across = std::fmod(angle, 180.f) != 0;
     const auto isOdd = [](float x) { return std::fmod(std::abs(x), 2.f) == 1; };

@@ -17,8 +17,8 @@ struct IslandPositionData {
     std::vector<engine::Bounds> Boxes;  // in which nothing may be built, turned likewise, from the islet's middle
 };
 
-// Looks for room beside the raft's pieces, as near as can be to where the islet should be, and so that one can walk there.
-// All in the raft's frame.
+// Looks for an islet's room beside the raft's pieces, as near as can be to where it should be, and so that he can walk
+// there. All in the raft's frame.
 IslandPositionData GetPositionForIsland(const UiLocationTeleporterComponent& island, engine::Vector3 wanted,
                                         const building::NewBuildData& raft);
 

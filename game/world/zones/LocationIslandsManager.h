@@ -61,8 +61,8 @@ public:
     void SpawnIslands(const LocationZone& zone);
     void ClearIslands();
     const IslandInstance* GetInstance(const std::string& location) const;
-    void CountTrip(const std::string& location);                           // kept, and the next one may cost more
-    engine::Vector3 GetPosForLocation(const std::string& location) const;  // where one comes back up, if there is one
+    void CountTrip(const std::string& location);                           // saved, and the next one may cost more
+    engine::Vector3 GetPosForLocation(const std::string& location) const;  // where he comes back up; needs an islet
 
 private:
     void Spawn(const std::string& zone, const LocationInZone& row);

@@ -31,7 +31,7 @@ public:
     explicit LocationTravelCostsManager(LocationTravelCostsManagerNeeds needs)
         : LocationTravelCostsManagerNeeds(needs) {}
     int GetCost(const std::string& location) const;  // craft stamina
-    bool CanPay(const std::string& location);        // who can't is offered some
+    bool CanPay(const std::string& location);        // if he can't, he is offered stamina
     void PayForTravel(const std::string& location);
 };
 

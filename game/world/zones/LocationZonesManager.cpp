@@ -68,7 +68,7 @@ void LocationZonesManager::OnEnterZone(const std::string& zone, const std::strin
         _places.Preload(to, settle);
 }
 
-// A save may name what there no longer is.
+// A save may name a place that there no longer is.
 void LocationZonesManager::GoHomeFromNowhere(const std::string& tried) {
     using Saved = app::BootstrapSceneState;
     if (tried == Saved::DEFAULT_SCENE) return;
@@ -78,12 +78,12 @@ void LocationZonesManager::GoHomeFromNowhere(const std::string& tried) {
                         }});
 }
 
-// Only on arrival, so that a game that is killed meanwhile begins where it was.
+// The new area is saved only on arrival, so that a game that is killed on the way begins where it was.
 void LocationZonesManager::Settle(const LocationZone* zone) {
     const std::string uid = zone ? zone->Uid : "";
     const bool wasAboard = !RecallManager::OnSurface && !_player.IsOutRaft();
     _islands.ClearIslands();
-    // He stood on one of them, or on the ground to which the raft had come down.
+    // He stood on one of the islets, or on the ground to which the raft had come down.
     if (!RecallManager::OnSurface && _player.IsOutRaft() && (wasAboard || zone)) _onRaft.SetOnFreePosition();
     const bool isFirst = _saved.GetZone().empty();  // there the story tells where to look
     if (!RecallManager::OnSurface && zone && !isFirst) _player.ForceRotateTo(_raft.BeforeBow());
@@ -102,7 +102,7 @@ void LocationZonesManager::Teleport(const std::string& location) {
     if (!island || !island->Component->Portal().IsEnabled() || RecallManager::OnSurface) return;
     if (MapLocationManager::IsLoading || LocationRootSwitchService::IsSwitching || !_costs.CanPay(location)) return;
     const bool stands = location == *MapLocationManager::CurrentLocation && MapLocationManager::IsFullyLoaded;
-    if (stands && _respawn.IsDue(location)) _places.Unload();  // it grows again when it comes anew
+    if (stands && _respawn.IsDue(location)) _places.Unload();  // what grows back does so when the place loads anew
     _places.Load(location, {this, [this, location](bool came) {
                                 if (came) GoDown(location);
                             }});

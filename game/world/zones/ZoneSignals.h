@@ -11,7 +11,7 @@ class SceneObject;
 
 namespace world {
 
-// To an area, or one of its places; without a place the first. Without a zone straight to a place of the story.
+// Takes the player to an area: to the place that is named, else to its first. Without a zone it's a place of the story.
 struct EnterZone : engine::Signal<std::string /*zone*/, std::string /*location*/, bool /*down to its ground*/> {};
 struct DownToSurface : engine::Signal<std::string /*location*/, engine::SceneObject& /*its root*/> {};
 struct UpToRaft : engine::Signal<std::string /*location that he left*/> {};
