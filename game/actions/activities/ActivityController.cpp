@@ -71,7 +71,7 @@ void ActivityController::LateTick() {
 
 // --- What applies ---
 
-// What lies near is offered wherever he looks, and keeps no tool in his hand.
+// What is merely near him is offered wherever he looks, and doesn't keep the interaction's tool in his hand.
 bool ActivityController::IsInteracting() const {
     const IInteractionActivity* offered = _interactionActivity;
     return (offered && offered->NeedsAim()) || std::ranges::any_of(_interactionActivities, &IActivity::IsUse);
@@ -147,7 +147,7 @@ void ActivityController::DrawArms(bool fromReplace) {
     }
     const Cell* cell = Usable(Hand);
     const std::string item = cell ? cell->Thing->Uid.Uid : std::string();
-    // While he strikes none is offered, and that is no end.
+    // While he strikes no interaction is offered: that doesn't mean that one is over.
     const bool interactionOver = _needSwitchAfterInteraction && !IsInteracting() && !IsActivityUseNow();
     if (item != _lastItem || interactionOver || fromReplace) {
         _needSwitchAfterInteraction = false;
@@ -201,7 +201,7 @@ void ActivityController::Interact() {
     offered->Act(nullptr);
 }
 
-// A bow is drawn anew, and nobody eats on.
+// Only blows repeat while he holds the button: an arrow or a meal takes a new press.
 bool ActivityController::StrikesOn() const {
     if (_nonThing || ArmsDrawer::IsAnimate) return false;
     const IInteractionActivity* offered = _interactionActivity;

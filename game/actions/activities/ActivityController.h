@@ -51,8 +51,8 @@ public:
 
     bool PressButton(int index);  // true: that tool is now in his hand
     void Interact();
-    bool StrikesOn() const;  // who holds the first button: the hand is free for the next blow
-    bool GathersOn() const;  // the same of the interaction button
+    bool StrikesOn() const;  // while he holds the first button: whether his hand is free for the next blow
+    bool GathersOn() const;  // the same while he holds the interaction button
 
     // One for each button, none where there is nothing to do.
     const std::vector<IActivity*>& ActiveActivities() const { return _activeActivities; }
@@ -64,14 +64,14 @@ public:
     int GetRemainAmount(int index) const;
     bool IsBlinkingIcon() const { return _nonThing && _nonThingCanUse; }
 
-    // Of the first button.
+    // What the first button does.
     bool IsEmptyHand() const { return !First(); }
     bool IsNonThingActivity();  // and then its text is the crosshair's
     bool IsActivityUseNow() const { return First() && !_nonThing && First()->IsUse(); }
     bool IsActivityNonThingUseNow() const { return _nonThing && _nonThing->IsUse(); }
     bool IsReload() const;
 
-    // The gun in cell 0. Without one only the capacity is written, as 0.
+    // Tells of the gun in cell 0. If that is empty only the capacity is written, as 0.
     void GetWeaponParameters(float& reloadTime, int& ammo, bool& needToReload, int& magazineCapacity) const;
     int GetAmmo() const;
     int GetMagCapacity() const;
@@ -80,9 +80,9 @@ public:
 
 private:
     IActivity* First() const { return _activeActivities.empty() ? nullptr : _activeActivities[0]; }
-    bool IsInteracting() const;  // or could
+    bool IsInteracting() const;  // or something before him could be interacted with
     IActivity* Get(items::ThingUse use) const;
-    items::Cell* Usable(int index) const;  // none: it is free or broken
+    items::Cell* Usable(int index) const;  // the belt's cell, unless it is empty or its thing broken
     template <class T>
     T* Choose(const std::vector<T*>& activities) const;
 
@@ -92,13 +92,13 @@ private:
 
     items::IStorage* _storage = nullptr;
     std::vector<IActivity*> _activeActivities;
-    IActivityNonThing* _nonThing = nullptr;  // that has the first button
+    IActivityNonThing* _nonThing = nullptr;  // the one that has the first button
     std::vector<std::string> _icons;
     engine::Stream<> _onActivityIconChanged;
     engine::Value<IInteractionActivity*> _interactionActivity{nullptr};
 
     std::string _lastItem;         // drawn last
-    bool _nonThingCanUse = false;  // one press each time that the hands are still
+    bool _nonThingCanUse = false;  // one press counts each time that the hands are still
     bool _activityChanged = false, _isReplaceNow = false;
     bool _needSwitchAfterInteraction = false;  // the hands hold what the interaction took
 };

@@ -1,6 +1,6 @@
 #pragma once
-// What the player does with his hands. Some of it is done with what lies in a belt cell; the rest offers itself where it
-// applies.
+// What the player does with his hands. Some of it is done with what lies in a belt cell; the rest offers itself where
+// it applies.
 
 #include "engine/time/Value.h"
 
@@ -19,7 +19,7 @@ struct IActivity {
     virtual items::ThingUse Type() const = 0;
     virtual const engine::Value<bool>& OnUseChanged() const = 0;
     bool IsUse() const { return OnUseChanged(); }
-    virtual void Act(items::Cell* cell) = 0;  // with what lies there, or with nothing
+    virtual void Act(items::Cell* cell) = 0;  // with what lies in the cell, or with nothing
     virtual void Disable() {}                 // he turns to something else
     virtual bool CostsStamina() const { return false; }
 };
@@ -41,10 +41,10 @@ struct IInteractionActivity : virtual IActivityNonThing {
     virtual bool NeedsAim() const { return true; }       // false: offered wherever he looks
     virtual bool IsForFist() const { return false; }     // a press with an empty hand does it, too
     virtual bool TakesOutTool() const { return false; }  // it is in his hand afterwards, whatever the belt says
-    virtual bool GoesOn() const { return false; }        // a blow, of which one holds many
+    virtual bool GoesOn() const { return false; }        // held down, the button repeats it: one blow after the other
 };
 
-// The one for an empty hand.
+// What a press of the first button does while his hand is empty.
 struct IActivityIfEmpty : virtual IActivity {};
 
 // Takes things with a tool, which may lie in the backpack.

@@ -25,7 +25,7 @@ struct TargetedEnemyChanged;
 class WeaponModels;
 
 struct InteractivePointRaycastData {
-    int InstanceId = std::numeric_limits<int>::max();  // of the object hit, or this
+    int InstanceId = std::numeric_limits<int>::max();  // of the object hit; this number when there is none
     float Distance = std::numeric_limits<float>::max();
 };
 
@@ -42,7 +42,7 @@ public:
     void RayCast();  // now, and not in one of the next frames
     loot::AbstractResComponentMarker* GetResComponentWithRayCast() { return RayCast(), GetResComponent(); }
     loot::AbstractResComponentMarker* GetResComponent() const { return _res.Get(); }
-    bool IsItemContains(items::ThingUse tool) const;  // such a tool takes it
+    bool IsItemContains(items::ThingUse tool) const;  // the resource is taken with such a tool
 
     void SetWeaponRange(const std::string& weapon);
     bool IsEnemyTarget() const { return _enemyTarget; }

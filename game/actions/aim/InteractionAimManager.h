@@ -42,7 +42,7 @@ private:
     bool _pauseCheck = false;
     bool _needChangeState = false;  // the same state says something else
     bool _isInteractionActive = false;
-    std::string _gate;  // the place to which a press would lead: the cross tells it, unless a card does
+    std::string _gate;  // the place to which a press would lead: the crosshair names it, unless a card does
 };
 
 }  // namespace actions

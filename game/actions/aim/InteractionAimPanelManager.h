@@ -45,7 +45,7 @@ public:
     void Listen() override;
     void Unlisten() override;
     void ShowState(InteractionAimState state);
-    void Cover(bool covered);  // he reads: it would stand on the words
+    void Cover(bool covered);  // while he reads: the crosshair would stand on the words
     void ShowTargetAcquired(float duration);
 
 private:

@@ -68,10 +68,10 @@ void ArmsDrawer::Draw(const std::string& uid, engine::Callback<int> onCanSwitch)
         onCanSwitch(static_cast<int>(TypeTools::Idle));
         _tools.Activate(uid);
     } else {
-        if (!tool) _tools.ShowCurrent();  // nothing, at once
+        if (!tool) _tools.ShowCurrent();  // the hands are empty at once
         _onCanSwitch = std::move(onCanSwitch);
         const engine::Callback<> show(this, [this, uid] {
-            if (!_isPickingUp) _tools.Activate(uid);  // else it waits
+            if (!_isPickingUp) _tools.Activate(uid);  // else it waits until he has picked something up
         });
         const TypeTools pose = tool ? tool->Row->Draw : TypeTools::Idle;
         if (!_animator || !_animator->PlayIdle(pose, show, uid)) _tools.Activate(uid);

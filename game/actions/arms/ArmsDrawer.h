@@ -31,15 +31,15 @@ public:
     OPERATIONS(CanSwitch, SwitchRopeHandler)
     static inline engine::Global<bool> IsAnimate{false, engine::Renew::WithScene};  // a tool is in use
 
-    // Takes a tool in hand, by its name in ArmsData; an empty one: none. Once a tool is being drawn, the next waits for
-    // Disable. The pose is told as TypeTools when it is reached.
+    // Takes a tool in hand, by its name in ArmsData; with an empty name none. Once a tool is being drawn, Draw does
+    // nothing until Disable. `onCanSwitch` hears the pose, as TypeTools, when it is reached.
     void Draw(const std::string& uid, engine::Callback<int> onCanSwitch = {});
     void Disable();               // lets the next Draw pass, and hides nothing
     void DisableCurrentObject();  // puts away what is in hand
     void ClearLast();             // forgets it, and hides nothing
 
-    // Both callbacks may be missing: at the start, and when the use takes effect. Seconds that all of it takes, 0: the
-    // tool's own. False when there is nothing to use: then neither is called.
+    // `actionStart` runs at once, `actionEnd` when the use takes effect; both may be missing. The whole use takes
+    // `timeForAttack` seconds, 0: the tool's own. False when there is nothing to use: then neither runs.
     bool Use(const std::string& uid, engine::Callback<> actionEnd, engine::Callback<> actionStart = {},
              float timeForAttack = 0, TypeArmsAnimation defineUse = TypeArmsAnimation::None);
     bool UseCurrent(engine::Callback<> actionEnd, engine::Callback<> actionStart = {}, float timeForAttack = 0,
@@ -57,7 +57,7 @@ public:
     engine::Transform& HandRight() const { return Hand("GripR"); }
     engine::Transform& HandLeft() const { return Hand("GripL"); }
 
-    // Who climbs a rope hears which hand holds it, or none.
+    // Tells which hand holds the rope that he climbs, or none.
     engine::Callback<engine::Transform*> OnRopeHandlerSwitch;
     void PlayRopeClimbAnimation();  // with both hands: the tool is back after EndClimb
     void PlayPullUpAnimation();
@@ -93,7 +93,7 @@ private:
     bool _isDrawing = false, _isPickingUp = false, _isClimbing = false;
     engine::Callback<int> _onCanSwitch;
 
-    struct Uses final : engine::Trackable {};  // they go on while the hands are hidden
+    struct Uses final : engine::Trackable {};  // owns the routines of uses: they go on while the hands are hidden
     Uses _uses;
     std::optional<engine::Handle> _routine;  // the latest use, until somebody stops it
     engine::Stream<> _onRoutineEndFallBack;

@@ -23,10 +23,10 @@ struct ToolsSettings {
 
 class ArmsToolsPool final : public engine::Trackable {
 public:
-    using Make = std::function<engine::SceneObject*(const Tools&)>;  // hidden; none without such a template
+    using Make = std::function<engine::SceneObject*(const Tools&)>;  // hidden; none if there is no template
     void Init(const ArmsData& data, Make make);
 
-    // In his hands now, whether it is in sight or not; none for what the table doesn't know, or what is still to load.
+    // The tool in his hands now, in sight or not; none if the table doesn't know it, or it is still to load.
     const ToolsSettings* Current() const { return _current; }
     void SetCurrent(const std::string& uid);
     void Activate(const std::string& uid);  // shows it and hides the others; what has no object leaves none current

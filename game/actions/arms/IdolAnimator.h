@@ -16,7 +16,7 @@ class IdolAnimator final : public engine::Component, public IToolAnimator {
 public:
     FIELDS(_openTrigger, _animator, _additionalGhosts)
     OPERATIONS(OnOpen)
-    void ShowGhosts(int idols);  // around it, one for each of the others
+    void ShowGhosts(int idols);  // around the idol, one for each of the other idols
     void Animate(engine::Callback<> onOpen) override;
     void OnOpen() { std::exchange(_onOpen, {})(); }
 

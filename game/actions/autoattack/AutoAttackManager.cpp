@@ -94,7 +94,7 @@ void AutoAttackManager::OnActivityChanged() {
 }
 void AutoAttackManager::OnReloading(bool on) {
     _attack.Cancel();
-    _isReloaded = !on;  // it is back in his hand in a moment
+    _isReloaded = !on;  // the weapon is back in his hand in a moment
 }
 
 // --- Attacks ---
@@ -118,7 +118,7 @@ void AutoAttackManager::Continue() {
     if (canAttack && AimingAtEnemy() && !_windowPauseSystem.IsPaused()) return Start();
     _attack = _later.In(this, _atkSpeed, &AutoAttackManager::Continue);
 }
-// As a finger would: where that doesn't count, this doesn't either.
+// Presses as a finger would: where that doesn't count, this doesn't either.
 void AutoAttackManager::Press() {
     if (!_pauseNow) _pressButton.Fire(TypeButtons::First);
 }

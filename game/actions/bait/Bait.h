@@ -54,7 +54,7 @@ private:
     void OnDestroy(creatures::IEnemyTarget& target);
 };
 
-// On a thrown one. It is live from the first thing that it touches, and gone when the player leaves it behind.
+// On a thrown bait. It is live from the first thing that it touches, and gone when the player leaves it behind.
 class BaitActivator final : public engine::Component, public engine::ITouch {
 public:
     void Listen(engine::Callback<engine::SceneObject&> onActivate) { _onActivate = std::move(onActivate); }

@@ -87,7 +87,7 @@ void AStarMovementControllerState::Rotate(Vector3 direction) {
     _view.Yaw(engine::DeltaAngle(_view.YawValue(), turned.EulerAngles().y), _settings.YawClamp);
 }
 
-// Over before anybody hears of it, since who hears may start the next walk.
+// The walk is over before anybody hears of it, since whoever hears may start the next one.
 void AStarMovementControllerState::End(engine::Callback<> app::PlayerAStarMove::*outcome) {
     if (!std::exchange(_isActive, false)) return;
     const auto move = std::exchange(_move, {});

@@ -1,5 +1,5 @@
 #pragma once
-// How far the player falls, and what the landing does: sounds, damage by bands of height, and a knee bent by the arms.
+// How far the player falls, and what the landing does: sounds, damage by bands of height, and a dip of his hands.
 
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"

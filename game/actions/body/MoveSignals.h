@@ -8,7 +8,7 @@ class Transform;
 
 namespace app {
 
-// To a thing, up to so many metres before it.
+// Leads him to a thing, up to so many metres before it.
 struct AutoMove : engine::Signal<engine::Transform*, float /*minDistance*/, float /*turningTime*/,
                                  engine::Callback<> /*moveFinish*/> {};
 
@@ -23,7 +23,7 @@ struct AutoMoveToPosition : engine::Signal<const AutoMoveValue&> {
     using AutoMoveValue = app::AutoMoveValue;
 };
 
-struct PlayerAStarMove {  // along a path
+struct PlayerAStarMove {  // leads him along a path
     engine::Vector3 TargetPos;
     float PickSqrDistance = 0;
     engine::Callback<> OnComplete, OnFail, OnCancel;

@@ -189,8 +189,8 @@ void Movement::ForceRotateRaw(Vector3 eulerAngles) {
     _pitch = PitchOf(eulerAngles);
 }
 
-// The turn is told in frames, one for each fixed step of its time. A longer frame counts for several: else the next turn
-// would come too soon, and be ignored.
+// The turn is told in frames, one for each fixed step of its time. A longer frame counts for several: else the next
+// turn would come too soon, and be ignored.
 void Movement::InitRotation(Vector3 point, float seconds, engine::Callback<> onEnd) {
     if (!_child || _isRotation) return;
     KeepView();

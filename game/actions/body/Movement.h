@@ -29,7 +29,7 @@ class Movement final : public engine::Component {
 public:
     void Inject(app::PlayerLookAt& lookAt, app::PlayerLookAtWithEndCallback& lookAtWithEnd,
                 app::PlayerStopLookAt& stopLookAt, StealthEnable& stealthEnable, NoiseHappened& noiseHappened);
-    FIELDS(_hardDamagePercent, _aStarMoveTimeOut, _aStarRotationSmoothness, _yaw)  // where he looks at first
+    FIELDS(_hardDamagePercent, _aStarMoveTimeOut, _aStarRotationSmoothness, _yaw)  // _yaw: where he looks at first
 
     // Where it is.
     engine::Vector3 Position() const;
@@ -54,14 +54,14 @@ public:
     float GetDistanceToEarth() const;                         // 20 m when there is none so near
     float GroundDistance() const { return _groundDistance; }  // the same, as last seen from a ladder
     bool RayCast(float forward, float right) const;           // whether anything lies within 30 m below that place
-    bool IsBarred(float forward, float right) const;          // whether a barrier stands between
+    bool IsBarred(float forward, float right) const;          // whether a barrier stands between him and that place
 
     // Ladders.
     void EnterLadder(engine::SceneObject& ladder);
     void ExitLadder(engine::SceneObject& ladder);
     void OnTop(bool isTop) { _isTop = isTop && TouchesLadder(); }
     void LimitNow(bool isLimit) { _isLimit = isLimit; }
-    bool UseLadder() const;                                // from its foot only who faces it: others pass
+    bool UseLadder() const;                                // at a ladder's foot only if he faces it: else he walks past
     bool IsAtFoot() const { return _groundDistance < 1; }  // there a ladder lets him go
     bool IsTop() const { return _isTop; }
     bool IsLimit() const { return _isLimit; }
@@ -73,8 +73,8 @@ public:
     float YawValue() const { return _yaw; }
     float PitchValue() const { return _pitch; }
 
-    // Looks at a point within so many seconds, and then tells; looking elsewhere ends it silently. While one turn
-    // runs, another one is ignored.
+    // Turns his eyes to a point within so many seconds, and then runs `onEnd`; if he looks elsewhere, it never runs.
+    // While one turn runs, another one is ignored.
     void FocusOn(engine::Vector3 point, float seconds) { InitRotation(point, seconds, {}); }
     void FocusOnWithCallback(engine::Vector3 point, float seconds, engine::Callback<> onEnd) {
         InitRotation(point, seconds, std::move(onEnd));
@@ -114,7 +114,7 @@ private:
     engine::Ref<PlayerSounds> _sounds;
     engine::Ref<engine::Transform> _child;
     engine::Quaternion _rotation;                 // as authored: yaw and pitch come on top
-    const engine::Transform* _carrier = nullptr;  // in whose frame they count; only compared
+    const engine::Transform* _carrier = nullptr;  // the parent for which they count; only compared
     float _yaw = 0, _pitch = 0;
     bool _grounded = false, _isOutRaftNow = false, _isStealth = false, _hasFocus = true;
     engine::Vector3 _lastPlayerPosition;  // where the last noise was made

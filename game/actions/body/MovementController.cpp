@@ -108,7 +108,7 @@ void MovementController::MoveStep() {
     _view.Move(_velocity);
 }
 
-// Near the ground, who pulls back steps off; higher up he climbs down.
+// Near the ground, pulling the stick back steps off the ladder; higher up it climbs down.
 void MovementController::Climb(float speed, float forward, float sideways) {
     _velocity.x = speed * sideways;
     if (forward < 0 && _view.IsAtFoot() && !_view.IsLimit()) {

@@ -82,7 +82,7 @@ public:
 
     // Holds the body where it is; the view still turns a little.
     void StopMoving(bool stop);
-    void EnableAutoLadder(bool on) { _autoLadder = on; }  // climbs down by itself
+    void EnableAutoLadder(bool on) { _autoLadder = on; }  // he climbs down by himself
 
     void SetPosition(engine::Vector3 position);
     void SetLocalPosition(engine::Vector3 position);
@@ -126,7 +126,7 @@ private:
     engine::Ref<engine::Transform> _autoTargetTransform;
     engine::Vector3 _autoTargetPosition;
     float _minDistance = 0;
-    float _nearest = 0, _inVain = 0;  // metres, and seconds since then
+    float _nearest = 0, _inVain = 0;  // metres to the target at best, and seconds since he last came nearer
     double _startingTime = 0;
     engine::Callback<> _moveFinish, _moveCancel;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// Who pushes the stick far enough forward sprints. The speed takes a second to rise, and one to fall.
+// The player sprints while he pushes the stick far enough forward. His speed takes a second to rise, and one to fall.
 
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"

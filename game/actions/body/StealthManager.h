@@ -11,7 +11,7 @@ class StealthManager final : public engine::Implements<> {
 public:
     explicit StealthManager(StealthEnable& stealthEnable) : _stealthEnable(stealthEnable) {}
     static inline engine::Global<bool> IsStealth{false, engine::Renew::WithScene};
-    void Set(bool on);  // tells it, also when nothing changes
+    void Set(bool on);  // fires StealthEnable also when nothing changes
     void Switch() { Set(!IsStealth); }
 
 private:

@@ -19,7 +19,7 @@ namespace actions {
 
 class ArmsDrawer;
 
-// On the hand from which the hook flies.
+// Marks the hand from which the hook flies.
 class HandTag final : public engine::Component {};
 
 // A hook on a line. It is thrown, lands, gathers what drifts around it, and is pulled back with it. Nobody throws one.
@@ -32,7 +32,7 @@ public:
 
     void Listen(engine::Callback<float /*distance*/> onCollide, engine::Callback<> onMiss);
     void Unlisten() { Listen({}, {}); }
-    void PressStart();  // aims; then notes the throw; then pulls
+    void PressStart();  // aims first, then notes the throw, then pulls
     float Press();      // the strength, from 0 to 1, while the button is held
     void StopPress() { _pull = false; }
     void HookDefaulState() { _pull = false, _state = Stage::Idle; }

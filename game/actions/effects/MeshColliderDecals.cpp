@@ -16,7 +16,7 @@ std::optional<engine::Vector3> MeshColliderDecals::TryGetRayCastPoint(std::optio
     const engine::Camera* eyes = engine::Camera::Main(GetWorld());
     const std::vector<engine::Collider*> colliders = Object().GetAllBelow<engine::Collider>();
     auto* mesh = Get<engine::MeshCollider>();
-    if (!eyes || std::ranges::none_of(colliders, &engine::Collider::Enabled)) return {};  // it is used up
+    if (!eyes || std::ranges::none_of(colliders, &engine::Collider::Enabled)) return {};  // the thing is used up
 
     // The mesh alone is there for this one cast; then each collider is as it was.
     std::vector<bool> enabled;

@@ -12,7 +12,7 @@ ENUM(DecalType, DPWoodCut, DPRockHit, DPCactusCut)  // templates among those of 
 class StandardDecals : public engine::Component, public IDecals {
 public:
     FIELDS(_prefabName)
-    void Show(engine::Vector3 point) override;  // it faces who struck it
+    void Show(engine::Vector3 point) override;  // the mark faces who struck the thing
     void Clear() override;
 
 private:

@@ -45,7 +45,8 @@ struct FishingNeeds {
     engine::Random& _random;
 };
 
-// Casts a rod and takes what bites. Against a shark, and on land, the rod strikes. Nobody binds it: a rod is a weapon.
+// Casts a rod and takes what bites. Against a shark, and on land, the rod strikes. No installer binds it: in the game a
+// rod is a mere weapon.
 class Fishing final : public engine::Extends<AActivity>, FishingNeeds {
 public:
     explicit Fishing(FishingNeeds needs);

@@ -7,14 +7,14 @@ class Line;
 
 namespace actions {
 
-// On the rod's tip.
+// Marks the rod's tip, where the line begins.
 class FishingRodTag final : public engine::Component {};
 
 // The float on its line.
 class FishingDrawer final : public engine::Component {
 public:
     FIELDS(_line, _speed, _gravity)
-    void Listen(engine::Callback<> onCollide, engine::Callback<> onMiss);  // on water, and elsewhere
+    void Listen(engine::Callback<> onCollide, engine::Callback<> onMiss);  // the float fell on water, or elsewhere
     void Drop();                                                           // casts it
     void Hide();
     bool IsFishing() const;

@@ -45,7 +45,7 @@ private:
     engine::Random _random{1};  // of its own: the game's other dice don't follow it
     engine::Tween _tween;
     engine::Handle _next;
-    float _endScale = 1;  // at which both rings match
+    float _endScale = 1;  // the ring's size at which it matches the button's
     engine::Callback<bool> _onCatch;
 };
 

@@ -35,14 +35,14 @@ struct PickUtilNeeds {
     chains::UsefulHintsShow& _usefulHintsShow;
 };
 
-// What all who gather share.
+// What all activities that gather share.
 class PickUtil final : public engine::Implements<>, PickUtilNeeds {
 public:
     static constexpr float MIN_DISTANCE_TO_PICK = 1.75f;
     explicit PickUtil(PickUtilNeeds needs) : PickUtilNeeds(needs) {}
 
     void AddItem(loot::AbstractResComponentMarker& marker, int quantity);
-    void ShowSpark(loot::AbstractResComponentMarker& marker, engine::Vector3 point);  // if it has one
+    void ShowSpark(loot::AbstractResComponentMarker& marker, engine::Vector3 point);  // if it gives off any
     // A mark where a ray to that point, or through the crosshair, meets it; none when it doesn't.
     std::optional<engine::Vector3> TryShowDecals(loot::AbstractResComponentMarker& marker,
                                                  std::optional<engine::Vector3> viewPoint = {});

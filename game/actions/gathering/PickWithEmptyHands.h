@@ -38,7 +38,7 @@ public:
     bool Check() override;
     void Act(items::Cell* cell) override;
     void Disable() override { _isUse = false; }
-    bool IsForFist() const override;  // a step away at most
+    bool IsForFist() const override;  // only what lies a step away at most
     bool GoesOn() const override { return true; }
 
 private:

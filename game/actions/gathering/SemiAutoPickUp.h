@@ -55,7 +55,7 @@ private:
     void LookBack();
 
     engine::Ref<loot::ResComponentMarker> _resComponentMarker;
-    std::optional<engine::Vector3> _lookedTo;  // before the first of those that he takes in a row
+    std::optional<engine::Vector3> _lookedTo;  // where he looked before he took the first of several in a row
     engine::Handle _lookBack;
     app::PlayerAStarMove _aStarMove;
     bool _isTaking = false;  // he is there

@@ -43,7 +43,7 @@ bool ToolUseService::Use(items::ThingGroup tool, int outputAmount) {
     return true;
 }
 
-// Where he looks, if that is the node; else where his eyes would meet it. Between its branches chips fly as well.
+// Marks the node where he looks, or where his eyes would meet it. Between its branches chips fly as well.
 engine::Routine ToolUseService::ShowBlow(engine::Ref<loot::ResComponentMarker> node) {
     if (Mark(*node, {})) co_return;
     co_await engine::FrameEnd();

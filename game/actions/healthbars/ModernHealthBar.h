@@ -25,7 +25,7 @@ class HelperRaycast;
 class ModernHealthBarView final : public engine::Component {
 public:
     FIELDS(_nameText, _fillLine, _colorLine, _decorations, _changeSpeed, _color100, _color50, _color25)
-    // Another enemy's share shows at once, this one's slides there.
+    // An enemy who is new here shows its health at once; later changes slide.
     void ShowLine(int enemy, const std::string& title, float share);
     void UpdateSecondLine();
 
@@ -34,7 +34,7 @@ private:
     engine::Ref<engine::Text> _nameText;
     engine::Ref<creatures::FillLine> _fillLine;
     engine::Ref<engine::Image> _colorLine;
-    std::vector<engine::Ref<engine::Image>> _decorations;  // they fill and colour alike
+    std::vector<engine::Ref<engine::Image>> _decorations;  // they take the bar's fill and colour
     float _changeSpeed = 1;                                // of the whole in a second
     engine::Color _color100, _color50, _color25;
     int _lastId = 0;

@@ -154,7 +154,7 @@ void HudControlsManager::ListenView() {
                       static_cast<float>(stamina.Current));
 }
 
-// While the game turns the view. The latest end counts.
+// Locks the controls while the game turns the view. Of several locks the latest end counts.
 void HudControlsManager::OnLockInput(float seconds) {
     _held = Held::Nothing;
     _view->Unlisten();
@@ -263,7 +263,7 @@ void HudControlsManager::WorkOn() {
     else if (_held == Held::Interaction && _activityController.GathersOn())
         _hasWorked = true, _activityController.Interact();
 }
-// An empty pocket is filled in the backpack.
+// A tap on the empty quick slot opens the backpack, where he can fill it.
 void HudControlsManager::OnTap(int) {
     if (std::exchange(_isPocketEmpty, false) && _transitions.Backpack.HasHandler()) OnBackpack();
 }

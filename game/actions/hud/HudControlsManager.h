@@ -130,8 +130,8 @@ public:
     void CraftOpen(const std::string& item);  // the crafting window on an item
 
 private:
-    bool IsRefused() const;   // by the story, or by a fall
-    bool IsOccupied() const;  // by something else
+    bool IsRefused() const;   // the story forbids it, or he falls or is pulled up
+    bool IsOccupied() const;  // something else keeps him busy
     void ListenView();
     void OnLockInput(float seconds);
     void SetScreenState(ScreenState state);
@@ -150,8 +150,8 @@ private:
     void OnPress(int index, bool pressed, engine::PointerEvent* event);
     void OnTap(int index);
     void OnHoldInteraction(bool pressed);
-    void WorkOn();             // who holds a button goes on
-    bool IsHandBound() const;  // whatever he presses
+    void WorkOn();             // while he holds a button, its work is repeated
+    bool IsHandBound() const;  // no press counts
     void OnPressButton(TypeButtons button);
 
     void RefreshActions();
@@ -162,10 +162,10 @@ private:
     std::shared_ptr<framework::IObserverLite<building::ReplaceCondition>> _replaceCondition;
     engine::Bag _listening;  // while the HUD is shown
     engine::Handle _interactionUse;
-    bool _isPocketEmpty = false;  // when it was pressed last
+    bool _isPocketEmpty = false;  // the quick slot was empty when its button was last pressed
     enum class Held { Nothing, Hand, Interaction } _held = Held::Nothing;
     double _heldSince = 0;
-    bool _hasWorked = false;  // while he held it: letting go does nothing more
+    bool _hasWorked = false;  // the held button has done work: letting go does nothing more
     bool _listen = false, _isPauseInGame = false, _isSharkAttacked = false, _isReplace = false;
     double _lockedUntil = 0;
 };

@@ -61,8 +61,8 @@ public:
     void SetInteractionActionUse(bool use);
     void SetInteractionActionBlink(bool blinks);
     void ShowInteractionButton(bool show, const std::string& activity = "");  // by which the story points at it
-    void SetInteractionAimed(bool aimed);          // at what he sees, or offered wherever he looks: each has its key
-    void SetInteractable(const std::string& uid);  // the same of all action buttons
+    void SetInteractionAimed(bool aimed);          // or it is offered wherever he looks: that has another key
+    void SetInteractable(const std::string& uid);  // the name by which the story points at all action buttons
 
     void ShowAroundButtons(bool show);
     void SetPlayerOutRaft(bool isOut);
@@ -81,7 +81,7 @@ private:
         _mapButton;
     std::vector<engine::Ref<ui::UIControlButton>> _actionButtons;
     engine::Ref<ui::UIControlButton> _interactionButton;
-    engine::Ref<engine::SceneObject> _forWhatHeSees, _forWhatIsNear;  // parts of it, which keys press
+    engine::Ref<engine::SceneObject> _forWhatHeSees, _forWhatIsNear;  // of the interaction button: each has its key
     engine::Ref<UITouchpad> _lookTouchpad;
     engine::Ref<ui::UIStick> _moveTouchpad;
 

@@ -4,7 +4,7 @@
 
 namespace actions {
 
-// Where a finger turns the view: it tells how far the finger moved in each frame. Action buttons lend it theirs.
+// Where a finger turns the view: it tells how far the finger moved in each frame. One on an action button does so, too.
 class UITouchpad final : public engine::Component,
                          public framework::IJoypad,
                          public ui::ILookTouchpad,
@@ -19,7 +19,7 @@ public:
     void SetBlock(bool block);
     void StopMove();
 
-    void OnActivityPresed(engine::PointerEvent* event);  // at a press with the finger, at its end without
+    void OnActivityPresed(engine::PointerEvent* event);  // with the finger that presses a button, then with none
     void SetCurrentEvent(engine::PointerEvent* event) override { _eventData = event; }
     void EndDrag() override;
 

@@ -16,7 +16,7 @@ struct NewBuildValue;
 
 namespace actions {
 
-// On a piece's barrier: only the colliders without floor below them are walls.
+// On a piece's barrier: only those of its colliders that have no floor below them become walls.
 class ModernColliderBarrier final : public engine::Component {
 public:
     void BuildColliders();

@@ -44,7 +44,7 @@ public:
     static inline engine::Global<bool> IsWaterNow{false, engine::Renew::WithScene};
     static inline engine::Global<Surfaces> CurrentSurface{Surfaces::Undefined, engine::Renew::WithScene};
 
-    void Footstep(const engine::Transform& player, bool isOutRaft);  // as often as one likes
+    void Footstep(const engine::Transform& player, bool isOutRaft);  // called in every frame; sounds when a step is due
 
 private:
     void RefreshWater(const std::vector<engine::Hit>& below);

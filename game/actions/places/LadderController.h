@@ -6,7 +6,7 @@ namespace actions {
 
 class Movement;
 
-// Beside the trigger before a ladder: tells the body when it touches it. Switched off, it lets go.
+// Beside the trigger before a ladder: tells the player's body when it touches the ladder. Disabled, it lets go of him.
 class LadderController final : public engine::Component, public engine::ITouch {
 public:
     bool IsEnter() const { return _isEnter; }

@@ -13,7 +13,7 @@ namespace actions {
 
 // The ground under a point.
 struct PointOnLayer {
-    // As deep below zero as the point lies above it; from there or lower there is no result.
+    // Looks down as far below height zero as the point lies above it. A point at zero or lower has no result.
     static std::optional<engine::Vector3> Get(const engine::Physics& physics, engine::Vector3 point,
                                               engine::Layers mask);
 
@@ -24,7 +24,7 @@ struct PointOnLayer {
 };
 
 struct Geometry {
-    static float GetAngleBetweenVectors(engine::Vector3 a, engine::Vector3 b);  // positive: b lies clockwise from above
+    static float GetAngleBetweenVectors(engine::Vector3 a, engine::Vector3 b);  // positive clockwise, seen from above
 };
 
 }  // namespace actions

@@ -5,7 +5,7 @@ namespace actions {
 
 struct SkipActiveZone;
 
-// Has the action button while a magazine is being filled: a press at the right moment ends it.
+// Takes over the action button while a magazine is being filled: a press at the right moment ends the reload.
 class Reload final : public engine::Extends<AActivity, IActivityNonThing> {
 public:
     explicit Reload(SkipActiveZone& skipActiveZone) : _skipActiveZone(skipActiveZone) {}

@@ -1,6 +1,6 @@
 #pragma once
-// How many shots are left, and the ring that fills while a magazine does. A press in its middle ends the reload, one
-// before that spoils the chance.
+// Shows how many shots are left, and a ring that fills while a magazine does. A press in the ring's middle ends the
+// reload, an earlier one spoils the chance.
 
 #include "engine/container/Service.h"
 #include "game/ui/windows/Hud.h"

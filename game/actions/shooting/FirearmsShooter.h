@@ -14,7 +14,7 @@ class FxSpawner;
 // On a gun: whatever is under the crosshair is hit as the shot begins.
 class FirearmsShooter final : public engine::Component, public IShooter {
 public:
-    // In the tales one only asks for its muzzle.
+    // Pell's tales bind none of these: there a gun is only asked for its muzzle.
     void Inject(FxSpawner* fx, world::EnvironmentMobileHitManager* environment,
                 creatures::AdaptiveDifficultySignal* difficulty) {
         _fxSpawner = fx, _environment = environment, _adaptiveDifficulty = difficulty;

@@ -14,7 +14,7 @@ public:
 
 protected:
     void Hit(const items::Item& item) override;
-    void HitEnemy() override;                          // lets it fly
+    void HitEnemy() override;                          // lets the arrow fly, or fires
     void OnRoutineEndFallback() override;              // a shot that is broken off is none
     engine::Callback<engine::SceneObject&> Hitting();  // what this shot does to whatever it meets, now or later
     engine::Ref<IShooter> _shooter;

@@ -22,9 +22,10 @@ engine::Hit AimAtEnemy(const engine::Physics& physics, const engine::Ray& ray, f
 // The same for a blow, which also falls on who sits low before him: a snake at his feet lies far below the crosshair.
 engine::Hit AimBlow(const engine::Physics& physics, const engine::Ray& ray, float range);
 
-// Whose part this is: what is tagged as an enemy, there or above. Heads belong to somebody. None for what is no enemy.
+// The enemy to which this part belongs: the object with an enemy's tag, this one or one above it. None for what is no
+// enemy.
 engine::SceneObject* EnemyAbove(engine::SceneObject* part);
-engine::SceneObject* TargetAbove(engine::SceneObject* part);  // or a barrel
+engine::SceneObject* TargetAbove(engine::SceneObject* part);  // the same, or a barrel
 
 // Every fourth miss tells how good the player is.
 class Misses {

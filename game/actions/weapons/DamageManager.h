@@ -27,7 +27,7 @@ struct PlayerDoesDamage;
 class WeaponModels;
 enum class WeaponModelType;
 
-ENUM(EDamageSource, Weapon, Environment)  // the player's, or a barrel, a turret
+ENUM(EDamageSource, Weapon, Environment)  // a weapon of the player's; or a barrel, a turret
 
 struct DamageValue {
     EDamageSource SourceType = EDamageSource::Weapon;

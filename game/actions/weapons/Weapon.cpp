@@ -43,7 +43,7 @@ void Weapon::Act(items::Cell* cell) {
     if (!cell || !cell->Thing) return;
     _currentCell = cell;
     Hit(*cell->Thing);
-    if (_lock.Alive()) _isUse = true;  // also when it was too early
+    if (_lock.Alive()) _isUse = true;  // also when the press came too early
 }
 void Weapon::Hit(const items::Item& item) {
     if (Start(item)) Swing(item);

@@ -60,8 +60,8 @@ struct WeaponNeeds {
     engine::Random& _random;
 };
 
-// Strikes with what lies in a belt cell: a spear, a knife, and whatever else has no activity of its own. The next strike
-// waits until the time for this one is over.
+// Strikes with what lies in a belt cell: a spear, a knife, and whatever else has no activity of its own. The next
+// strike waits until the time for this one is over.
 class Weapon : public engine::Extends<AActivity>, protected WeaponNeeds {
 public:
     explicit Weapon(WeaponNeeds needs);
@@ -85,9 +85,9 @@ protected:
     virtual void HitEnemy() { HitEnemy(false); }                 // it lands
     virtual void OnRoutineEndFallback() { Land(); }              // the hands' use is over, or was broken off
     bool Start(const items::Item& item, float attackTimes = 1);  // false: not now, or not with that
-    void Swing(const items::Item& item);                         // the hands move; then it lands
-    void Land();                                                 // each strike once
-    void BreakOff();                                             // or never
+    void Swing(const items::Item& item);                         // moves the hands; then the strike lands
+    void Land();                                                 // each strike only once
+    void BreakOff();                                             // the strike never lands
 
     void HitEnemy(bool isWorn);  // the tool has had its wear for this already
     Blow GetBlow() const;
@@ -99,7 +99,7 @@ protected:
 
     AudioActivity _audioActivity;
     engine::Ref<items::Cell> _currentCell;  // none for bare hands
-    const items::Item* _item = nullptr;     // with what the last strike began
+    const items::Item* _item = nullptr;     // with which the last strike began
     const WeaponModel* _weaponModel = nullptr;
     float _timeForAttack = 0;  // seconds
     bool _isStriking = false;  // a strike has begun, and is still to land
@@ -139,7 +139,7 @@ public:
 
 private:
     void HitEnemy() override;
-    void OnRoutineEndFallback() override {}  // no tool's use
+    void OnRoutineEndFallback() override {}  // his fists are no tool, whose use could end
     const HelperRaycast& _crosshair;
     PickUtil& _pickUtil;
 };

@@ -1,6 +1,6 @@
 #pragma once
-// Places that the raft's pieces offer to others: each piece that is built supports some of them and stands in the way of
-// others. So nobody has to search the whole raft.
+// Places that the raft's pieces offer to others: each piece that is built supports some of them and stands in the way
+// of others. So nobody has to search the whole raft.
 
 #include "engine/container/Requests.h"
 #include "engine/core/OrderedMap.h"

@@ -20,7 +20,8 @@ public:
     void Turn(engine::Vector3 size, float angle) { _size = size, _angle = angle; }  // as the piece lies now
     virtual engine::Vector3 ToGrid(engine::Vector3 hit) = 0;
     virtual bool CheckPlace(engine::Vector3 position, engine::Vector3 size) = 0;
-    // What the place asks of a piece that the player has turned to the `index`th angle; kept between 0 and their number.
+    // What the place asks of a piece that the player has turned to the `index`th angle; kept between 0 and their
+    // number.
     virtual float GetAngle(int& index, float angle) const;
     virtual const std::vector<float>* Angles() const { return nullptr; }  // that the place allows; none: the kind's own
 

@@ -11,8 +11,8 @@ namespace building {
 class PreviewTrigger;
 class TransformBinding;
 
-// What is in a piece's way on the raft: no other piece, no part of the raft itself, nor the player. Its preview asks the
-// same as whoever looks for a place for it.
+// What is in a piece's way on the raft: no other piece, no part of the raft itself, nor the player. Its preview asks
+// the same as whoever looks for a place for it.
 struct Obstacles {
     TransformBinding& Raft;
     engine::Physics& Physics;

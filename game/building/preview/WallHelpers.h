@@ -13,8 +13,8 @@ namespace building {
 
 class TransformBinding;
 
-// On an edge of a floor, or along the slanting one of half a floor. Its front, on which things hang, looks at the player
-// until he turns it.
+// On an edge of a floor, or along the slanting one of half a floor. Its front, on which things hang, looks at the
+// player until he turns it.
 class NewBuildHelperForWall final : public INewBuildHelper {
 public:
     NewBuildHelperForWall(NewBuildData& data, NewBuildSettings& settings, engine::Lazy<actions::Movement> player)

@@ -26,7 +26,8 @@ struct NewBuildProxyReplacerNeeds {
     MoveNow& _moveNow;
 };
 
-// Does what the replace panel asks for: takes the piece that the player looks at, puts it down elsewhere, or removes it.
+// Does what the replace panel asks for: takes the piece that the player looks at, puts it down elsewhere, or removes
+// it.
 class NewBuildProxyReplacer final : public engine::Implements<engine::ITickable>, NewBuildProxyReplacerNeeds {
 public:
     explicit NewBuildProxyReplacer(NewBuildProxyReplacerNeeds needs) : NewBuildProxyReplacerNeeds(needs) {

@@ -24,8 +24,8 @@ struct Product {
     const items::Recipe* Recipe = nullptr;
 };
 
-// Things wait in line, and the first is made piece by piece. Nobody puts any there: all that the player makes by hand is
-// made at once. Its times are hundredths of a second.
+// Things wait in line, and the first is made piece by piece. Nobody puts any there: all that the player makes by hand
+// is made at once. Its times are hundredths of a second.
 class CraftingQueue final : public engine::Implements<framework::IStepable> {
 public:
     CraftingQueue(items::StackContainer& container, app::ItemCrafted& onItemCrafted, engine::Clock& clock)

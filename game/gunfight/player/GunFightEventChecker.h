@@ -9,8 +9,8 @@ namespace gunfight {
 struct GunFightEventSignal;
 class GunFightPause;
 
-// On the player's body: tells the triggers that he walks into. A volume meets each collider of the body, and counts once
-// a visit.
+// On the player's body: tells the triggers that he walks into. A volume meets each collider of the body, and counts
+// once a visit.
 class GunFightEventChecker final : public engine::Component, public engine::ITouch {
 public:
     void Inject(GunFightEventSignal& events, GunFightPause& pause) { _events = &events, _pause = &pause; }

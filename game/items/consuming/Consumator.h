@@ -29,7 +29,8 @@ public:
 
     static bool Consumable(const Item& item);
     bool Apply(const Item& item);  // lets it work; false for what can't be consumed
-    // And uses one up, where it is; what is left over, like a bottle, goes to the player. Who has the cell tells its storage.
+    // And uses one up, where it is; what is left over, like a bottle, goes to the player. Who has the cell tells its
+    // storage.
     bool Consume(Cell& cell);
 
 private:

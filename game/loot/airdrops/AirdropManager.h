@@ -41,8 +41,8 @@ struct AirdropManagerNeeds {
     ui::Pause& _pause;
 };
 
-// Cargo ships come while the player is on the raft and the story lets them. Each player has one of two kinds: events with
-// a wait between them, or ships without end. Whatever is under way when he goes down waits for his return.
+// Cargo ships come while the player is on the raft and the story lets them. Each player has one of two kinds: events
+// with a wait between them, or ships without end. Whatever is under way when he goes down waits for his return.
 class AirdropManager final : public engine::Implements<engine::ITickable>, AirdropManagerNeeds {
 public:
     static inline engine::Global<bool> LaunchedOnce{false};  // in this run

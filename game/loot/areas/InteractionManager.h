@@ -66,9 +66,9 @@ struct InteractionManagerNeeds {
     app::Opening* _opening;
 };
 
-// Leads the player through the steps of certain objects. Areas tell the story when he comes, as often as their row says;
-// what carries a marker gives, takes, tells or opens at a tap, once he has walked up to it. With each visit to a place
-// they begin anew, but for those that need time to refill.
+// Leads the player through the steps of certain objects. Areas tell the story when he comes, as often as their row
+// says; what carries a marker gives, takes, tells or opens at a tap, once he has walked up to it. With each visit to a
+// place they begin anew, but for those that need time to refill.
 class InteractionManager final : public engine::Implements<engine::ITickable>, InteractionManagerNeeds {
 public:
     explicit InteractionManager(InteractionManagerNeeds needs);

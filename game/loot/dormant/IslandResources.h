@@ -1,6 +1,6 @@
 #pragma once
-// What lies on islets that have places for it: each thing yields some times, and all of it is there again after a while.
-// Nobody makes such islets yet.
+// What lies on islets that have places for it: each thing yields some times, and all of it is there again after a
+// while. Nobody makes such islets yet.
 
 #include "engine/scene/Component.h"
 #include "game/app/save/SavedRecord.h"

@@ -1,6 +1,6 @@
 #pragma once
-// What lies in a place whose houses are of kinds: in a kitchen other things than in an armoury. No place has such houses
-// yet.
+// What lies in a place whose houses are of kinds: in a kitchen other things than in an armoury. No place has such
+// houses yet.
 
 #include "game/framework/tables/Table.h"
 #include "game/world/dormant/HouseValue.h"

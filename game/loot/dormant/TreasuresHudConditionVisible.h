@@ -12,8 +12,8 @@ struct ModernQuestsChange;
 
 namespace loot {
 
-// When the player would see how many skulls he carries: from the search for his home on, while the sand is quiet. Nobody
-// asks.
+// When the player would see how many skulls he carries: from the search for his home on, while the sand is quiet.
+// Nobody asks.
 class TreasuresHudConditionVisible final : public engine::Implements<> {
 public:
     TreasuresHudConditionVisible(quests::ModernQuestsChange& quests, creatures::AnxietyMax& max,

@@ -1,6 +1,6 @@
 #pragma once
-// The player's scales: hunger, thirst, armour, where he stands, the hour of the day. Health is asked for at IHealth, and
-// changed here, too.
+// The player's scales: hunger, thirst, armour, where he stands, the hour of the day. Health is asked for at IHealth,
+// and changed here, too.
 
 #include "engine/core/Fields.h"
 

@@ -32,8 +32,8 @@ struct StationWorkNeeds {
     engine::Random& _random;
 };
 
-// What a station does by itself. The kinds "Manufacture", "Christmas", "Fabric" and "Collector" have an engine that works whenever
-// somebody looks, for all the time since then.
+// What a station does by itself. The kinds "Manufacture", "Christmas", "Fabric" and "Collector" have an engine that
+// works whenever somebody looks, for all the time since then.
 class StationWork final : public engine::Trackable, StationWorkNeeds {
 public:
     StationWork(StationInstance& station, const StationWorkNeeds& needs);

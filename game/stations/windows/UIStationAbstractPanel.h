@@ -26,8 +26,8 @@ public:
                          const items::AbstractDragCell::Touch& onDrag = {}, items::UIDragItem* dragItem = nullptr);
     void ContainerUnlisten(items::IStorage& storage);
     void Refresh(items::IStorage& storage);
-    // What the recipe takes stands in the input cells, with how much of it, as long as nothing lies there; the others are
-    // hidden.
+    // What the recipe takes stands in the input cells, with how much of it, as long as nothing lies there; the others
+    // are hidden.
     virtual void OpenCraftWindow(const StationRecipe* recipe);
 
     static std::string Format(std::int64_t seconds);  // 59, 1:05, 60:00
