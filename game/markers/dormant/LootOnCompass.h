@@ -24,7 +24,7 @@ class PlaceChecker;
 
 namespace markers {
 
-// For who is in none of them.
+// Leads to the places, while the player is in none of them.
 class ObjectSourceForLocations final : public engine::Implements<ICompassObjectsSource> {
 public:
     ObjectSourceForLocations(actions::Movement& player, world::PlaceChecker& places)
@@ -46,7 +46,7 @@ struct LootSourceNeeds {
     app::ExtraSettings& _settings;
 };
 
-// The closed containers around who walks about a place.
+// The closed containers around a player who walks about a place.
 class ObjectSourceForDropOnLocation final : public engine::Implements<ICompassObjectsSource>, LootSourceNeeds {
 public:
     explicit ObjectSourceForDropOnLocation(LootSourceNeeds needs) : LootSourceNeeds(needs) {}
@@ -60,7 +60,7 @@ public:
     std::vector<CompassObject> Get() const override;
 };
 
-// Counts them: "2/5" are closed.
+// Tells how many of the house's containers are closed: "2/5".
 class IconViewForDropInHouse final : public CompassIconView {
 public:
     FIELDS_AFTER(CompassIconView)

@@ -83,7 +83,7 @@ void HudMarkerManager::Draw(const Marker& marker, UIMarkerPanel& panel) const {
     const bool isAhead = pixel.z > 0;
     panel.Object().SetActive(isAhead || marker.IsAlwaysVisible);
     if (!isAhead) {
-        // Seen in a mirror, and pushed out of the middle. What lies exactly behind goes to the lower edge.
+        // A point behind him comes out mirrored, and is pushed to the edge: to the lower one, if exactly behind.
         const Vector3 middle = _pointer.UiPosition();
         const float half =
             panel.GetRectangle()->Height() / 2 * _view->GetWorld().Get<engine::Interface>().ScaleFactor();

@@ -27,7 +27,7 @@ public:
     UIMarkerPanel& Make();
 
 private:
-    engine::Ref<UIMarkerPanel> _marker;  // the look
+    engine::Ref<UIMarkerPanel> _marker;  // copied for each marker
 };
 
 struct HudMarkerManagerNeeds {

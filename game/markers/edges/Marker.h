@@ -40,7 +40,7 @@ public:
 
 namespace hud {
 
-// One over a station: a bubble with what it makes, and for how long.
+// A marker over a station: a bubble with what it makes, and for how long.
 class StationMarker final : public Marker {
 public:
     engine::Ref<stations::StationInstance> Instance;

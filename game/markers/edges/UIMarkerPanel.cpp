@@ -39,7 +39,7 @@ void UIMarkerPanel::Set(Marker& marker) {
         button.Listen({&marker, [&marker](const std::string& uid) { marker.OnClickWithUID(uid); }}, marker.Uid);
 }
 
-// The frame gives way, not the button: that one follows its point.
+// Only the frame shrinks under a finger: the button itself has to follow its point.
 void UIMarkerPanel::OnPress(bool pressed) const {
     constexpr float shrunk = 0.85f, seconds = 0.05f;
     engine::Transform& look = *_romb->GetTransform().Parent();

@@ -35,7 +35,7 @@ void APointPanel::Set(InteractivePointComponent& point) {
 }
 
 void APointPanel::OnPress() {
-    constexpr double tooSoon = 0.4;  // seconds: who taps again meant the panel that was there before
+    constexpr double tooSoon = 0.4;  // seconds: a second tap was meant for the panel before this one
     if (!_point || !_point->Running() || GetWorld().GetClock().Real() < _made + tooSoon) return;
     const std::string uid = _point->Uid();
     if (Press(*_point)) _analytics->SendInteractivePointMainButtonClick(uid);

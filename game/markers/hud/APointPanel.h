@@ -20,7 +20,7 @@ namespace markers {
 class InteractivePointComponent;
 struct PanelParameter;
 
-// What a point tells when it is open, in the world and on the HUD. A template may leave out what its kind doesn't show.
+// The panel of an open interactive point, in the world or on the HUD. Templates leave out what their kind doesn't show.
 class APointPanel : public engine::Component {
 public:
     void Inject(ads::AnalyticsRaft& analytics) { _analytics = &analytics; }

@@ -63,7 +63,7 @@ std::string InteractivePointLongUnlockPanel::Fill(const std::string& point) {
     return put;
 }
 
-// All in one frame: the last piece, and what is mended by it.
+// The last piece is taken and the thing mended in one frame, so that a killed game has neither or both.
 bool InteractivePointLongUnlockPanel::Press(InteractivePointComponent& point) {
     const std::string uid = point.Uid(), recipe = Parameter().Recipe;
     const std::string put = Fill(uid);

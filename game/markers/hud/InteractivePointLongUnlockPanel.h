@@ -31,18 +31,18 @@ struct LongUnlockPanelNeeds {
     ads::AnalyticsRaft& _analytics;
 };
 
-// What has to be mended: it shows what is paid and what is missing, takes what the player carries, and is done with the
-// last piece.
+// The panel of a thing that has to be mended: it shows what is paid and what is missing, takes what the player carries,
+// and mends the thing with the last piece.
 class InteractivePointLongUnlockPanel final : public APointPanel {
 public:
     void Inject(LongUnlockPanelNeeds needs);
     FIELDS_AFTER(APointPanel, _requirementSlots, _paid, _news)
 
 private:
-    void OnEnable() override { Refresh(); }  // he has gathered since
+    void OnEnable() override { Refresh(); }  // he may have gathered more since
     void Refresh() override;
     bool Press(InteractivePointComponent& point) override;
-    std::string Fill(const std::string& point);  // what went in
+    std::string Fill(const std::string& point);  // answers what went in
 
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _requirementSlots;
     std::vector<engine::Ref<engine::SceneObject>> _paid;  // a mark on each of them: all of that is in

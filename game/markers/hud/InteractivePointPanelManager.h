@@ -25,7 +25,7 @@ struct InteractivePointPanelManagerNeeds {
     engine::Interface& _interface;
 };
 
-// Who looks at a point from afar has its panel on the HUD, under the point. It comes and goes with that look.
+// While the player looks at a point from afar, its panel is open on the HUD, under the point.
 class InteractivePointPanelManager final
     : public engine::Extends<ui::PanelManager<InteractivePointPanel>, ui::IHud, engine::ILateTickable>,
       InteractivePointPanelManagerNeeds {

@@ -25,7 +25,7 @@ struct TeleportPanelNeeds {
     InteractiveTeleportUsed& _used;
 };
 
-// Where a gate leads, what the trip costs, and whether the player has the strength for it.
+// The panel of a gate: where it leads, what the trip costs, and how much stamina the player has.
 class InteractivePointTeleportPanel final : public APointPanel {
 public:
     void Inject(TeleportPanelNeeds needs);

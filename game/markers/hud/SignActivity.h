@@ -9,8 +9,7 @@ namespace markers {
 
 struct IClick;
 
-// Does what a tap would on the sign that he looks at, or on what it belongs to. Whom one talks to has an activity of
-// his own.
+// Taps the sign that the player looks at. People to talk to have an activity of their own.
 class SignActivity final : public engine::Extends<actions::AActivity, actions::IInteractionActivity> {
 public:
     explicit SignActivity(actions::Caster& caster) : _caster(caster) {}

@@ -4,7 +4,7 @@
 
 namespace markers {
 
-// A flag that is set for one thing turns its kind's over.
+// A flag in a thing's own row turns that of its kind into the opposite.
 std::optional<MapMarkerBehavior> MarkerBehaviorSettings::TryGet(const std::string& category,
                                                                 const std::string& uid) const {
     const auto* row = engine::FindBy(_behaviors, &CategoryToSettingsPair::Category, category);

@@ -103,7 +103,7 @@ void InteractivePointComponent::FixedUpdate() {
     LowerTool(isRead);
 }
 
-// Told again and again while it is read: another panel may have closed after this one opened.
+// Lowers the tool again and again while the panel is read: another one may have raised it as it closed.
 void InteractivePointComponent::LowerTool(bool isRead) {
     if ((isRead || _isRead) && _hands) _hands->SetReading(isRead);
     _isRead = isRead;
@@ -119,7 +119,7 @@ void InteractivePointComponent::Measure() {
     GetTransform().SetLocalScale(engine::Vector3::One() * size);
 }
 
-// Nobody reads through a gate, or over the back of a desk.
+// Whether he stands behind the point: nobody reads through a gate, or over the back of a desk.
 bool InteractivePointComponent::IsBehind() const {
     constexpr float depth = 0.6f;
     const engine::Transform* front = _target ? _target->LookPoint() : nullptr;
@@ -128,7 +128,7 @@ bool InteractivePointComponent::IsBehind() const {
                           way = _player->Position() - point;
     return way.x * ahead.x + way.z * ahead.z < -depth * ahead.xz().Length();
 }
-// Beside him it keeps its sign: a panel seen so slantwise would fill half the screen, and lie behind purse and buttons.
+// A point beside him only shows its sign: a panel seen so slantwise would fill half the screen, behind the HUD.
 bool InteractivePointComponent::IsFaced() const {
     constexpr float opens = 0.97f, stays = 0.95f;  // cosines
     const float distance = std::sqrt(_sqrDistance);
@@ -144,7 +144,7 @@ bool InteractivePointComponent::IsAbovePicture() const {
     const float edge = eyes->PictureSize().y * (_isHudShow ? 0.75f : 0.85f);
     return pixel.z <= 0 || pixel.y > edge;
 }
-// A glance in passing opens nothing. Without that, panels would open one another at the edge of one that still grows.
+// A glance in passing opens nothing. Else, at the edge of a panel that still grows, one would open after the other.
 bool InteractivePointComponent::IsLookedAt() {
     constexpr double glance = 0.25;  // seconds, more than a panel needs to open
     const double now = GetWorld().GetClock().Real();

@@ -29,8 +29,8 @@ class InteractivePointListener;
 class InteractiveTarget;
 struct InteractivePoint;
 
-// A point where it hangs: a dot from afar, a sign from nearer, and its panel when he stands before it or looks at it. Who
-// looks at it from afar, or below it, sees the panel on the HUD.
+// An interactive point in the world: a dot from afar, a sign from nearer, and a panel when the player stands before it
+// or looks at it. If he is too far from the panel, or it hangs above his view, it is shown on the HUD.
 class InteractivePointComponent final : public engine::Component {
 public:
     void Inject(actions::Movement& player, actions::HelperRaycast& crosshair, InteractivePointFocusValidation& focus,
@@ -38,7 +38,7 @@ public:
     FIELDS(_sign, _teaserIcon, _exclamations, _teaserDistance, _focusedDistance, _persistentSize, _animator,
            _focusedPlace, _canvasGroup, _hideTime)
     void Init(const InteractivePoint& point, InteractiveTarget& target);
-    void MakeTouchable();            // once its panel is in its place
+    void MakeTouchable();            // call this once its panel is in its place
     void SetFocused(float seconds);  // of real time: its panel stays open for so long
     void Leave();                    // fades, and can't be used any more
 
@@ -85,7 +85,7 @@ private:
     engine::Ref<InteractiveTarget> _target;
     engine::Ref<actions::HandsAnimator> _hands;
     engine::Ref<APointPanel> _hudPanel;
-    std::vector<int> _touchable;  // objects of its own that can be hit
+    std::vector<int> _touchable;  // ids of those of its objects that can be aimed at
     float _sqrDistance = 0, _size = 0;
     double _focusedEndTime = 0, _lookedElsewhere = 0;  // real time
     bool _isHudShow = false, _wasFocused = false, _isRead = false;

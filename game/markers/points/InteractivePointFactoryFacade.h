@@ -31,7 +31,7 @@ public:
     explicit InteractivePointFactoryFacade(InteractivePointFactoryFacadeNeeds needs)
         : InteractivePointFactoryFacadeNeeds(needs) {}
     InteractivePointComponent* Create(const InteractivePoint& point, InteractiveTarget& target);
-    // Another one of its kind. None, and a line in the log, where no template is of that kind.
+    // Makes another panel for the point. None, and a line in the log, if no template is of its kind.
     APointPanel* CreatePanel(InteractivePointComponent& widget, engine::SceneObject& parent);
 };
 

@@ -13,8 +13,8 @@ public:
     void SetAim(InteractivePointComponent& point, bool isAim);
     void Leave(InteractivePointComponent& point) { SetClosest(point, false), SetAim(point, false); }
     bool IsReading() const;                    // a panel hangs open before him
-    InteractivePointComponent* OnHud() const;  // whose panel hangs too far from him, or too high
-    InteractivePointComponent* Open() const;   // whose panel he can read, here or there
+    InteractivePointComponent* OnHud() const;  // the point whose panel is on the HUD
+    InteractivePointComponent* Open() const;   // the point whose panel he can read, there or in the world
 
 private:
     engine::Ref<InteractivePointComponent> _closest, _aimed;

@@ -35,7 +35,7 @@ public:
 
     explicit InteractivePointListener(InteractivePointListenerNeeds needs);
     void OnClick(InteractivePointComponent& point);
-    void OnFocus(const std::string& uid, bool isFocused);  // also again and again
+    void OnFocus(const std::string& uid, bool isFocused);  // may be called every frame
 
 private:
     std::map<std::pair<std::string, bool>, double> _cooldowns;  // until when they are silent

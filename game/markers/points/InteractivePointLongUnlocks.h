@@ -45,15 +45,15 @@ struct InteractivePointLongUnlocksNeeds {
     app::SavedRecord<std::vector<LongUnlockSaveValue>, "interactivePoints.longUnlock"> _saved;
 };
 
-// What has to be mended takes its price over several visits, each point for itself.
+// What the player has paid for each point that has to be mended: he may bring the price over several visits.
 class InteractivePointLongUnlocks final : public engine::Implements<>, InteractivePointLongUnlocksNeeds {
 public:
     explicit InteractivePointLongUnlocks(InteractivePointLongUnlocksNeeds needs)
         : InteractivePointLongUnlocksNeeds(std::move(needs)) {}
     std::vector<LongUnlockRequirement> Get(const std::string& point, const std::string& recipe) const;
     bool IsMended(const std::string& point) const;
-    // Mended, or all is paid; also when there is no such recipe. What was mended stays so, though its price has grown
-    // since.
+    // Whether it is mended, or all is paid; also true without such a recipe. What was mended stays so, though its price
+    // has grown since.
     bool IsDone(const std::string& point, const std::string& recipe) const;
     void Fill(const std::string& point, const std::string& recipe);  // with all that he carries
     engine::Signal<> Changed;

@@ -1,6 +1,6 @@
 #pragma once
-// Interactive points as the table tells them: what hangs on things in the world, and opens a panel when one comes near or
-// looks at it.
+// Interactive points as the table tells them. They hang on things in the world, and open a panel when the player comes
+// near or looks at them.
 
 #include "engine/core/Fields.h"
 

@@ -16,7 +16,7 @@ InteractivePointsActivationService::InteractivePointsActivationService(Interacti
     _happened.Listen(this, [this](const std::string& event, int) { OnHappened(event); });
 }
 
-// What opens and ends at once has had its showing.
+// A point that one event both opens and ends counts as shown.
 void InteractivePointsActivationService::OnHappened(const std::string& event) {
     if (InteractiveGroup* group = _state.TryGetGroup(event)) Activate(*group);
     for (InteractivePoint* point : _state.GetPointsByDeactivationEvent(event)) Deactivate(*point);

@@ -36,7 +36,7 @@ struct InteractivePointSaveValue {
     bool operator==(const InteractivePointSaveValue&) const = default;
 };
 
-// All points of the game, and which of them are open; that is kept.
+// All points of the game, and which of them are open; the latter is saved.
 class InteractivePointsState final : public engine::Implements<> {
 public:
     using Record = app::SavedRecord<std::vector<InteractivePointSaveValue>, "interactivePoints">;

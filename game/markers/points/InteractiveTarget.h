@@ -8,7 +8,7 @@ namespace markers {
 class InteractivePointComponent;
 class InteractivePointsActivationService;
 
-// On a thing that interactive points hang on: those that have its uid. It tells of itself, wherever it comes from.
+// On a thing that carries the interactive points of its uid. It registers itself, wherever the thing comes from.
 class InteractiveTarget final : public engine::Component {
 public:
     void Inject(InteractivePointsActivationService* points) { _points = points; }  // the menu has none

@@ -5,8 +5,8 @@
 
 namespace markers {
 
-// What a point's panel shows, read from the texts of its row: "icon: Axe". A value ends at its first blank, and one that
-// isn't told is empty.
+// What a point's panel shows, read from the texts of its row: "icon: Axe". A value ends at its first blank, and one
+// that isn't told is empty.
 struct PanelParameter {
     PanelParameter() = default;
     explicit PanelParameter(const std::vector<std::string>& texts);

@@ -17,9 +17,9 @@ public:
     FIELDS_AFTER(Tappable<AbstractSpriteMarker>, _headTransform, _pivot, _stick, _minHeightStick, _timer)
 
     virtual void SetIcon(const std::string& sprite) = 0;
-    void SetStickLength(float metres, bool onMinHeight);  // never shorter than it may be
+    void SetStickLength(float metres, bool onMinHeight);  // the second: never below _minHeightStick
     void SetStick(bool on);
-    void Enlarge(float times);  // its head, for who looks for it from afar
+    void Enlarge(float times);  // its head, so that he finds it from afar
 
     virtual StateMarker GetState() const { return StateMarker::Initial; }
     virtual void ListenStateChange(engine::Callback<StateMarker>) {}  // one at a time

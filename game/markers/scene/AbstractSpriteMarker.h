@@ -37,7 +37,7 @@ private:
     engine::Ref<engine::Collider> _collider;  // takes the taps, while the view is shown
 };
 
-// One that can be tapped.
+// Makes a view that can be tapped.
 template <class View>
 class Tappable : public View, public IListen, public IClick {
 public:
@@ -45,7 +45,7 @@ public:
         _onClick.Clear();
         AddListen(std::move(onClick));
     }
-    void AddListen(engine::Callback<> onClick) {  // after what it has
+    void AddListen(engine::Callback<> onClick) {  // called after the others
         if (onClick) _onClick.Listen(std::move(onClick));
     }
     void Unlisten() final { _onClick.Clear(); }

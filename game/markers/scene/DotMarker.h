@@ -44,10 +44,10 @@ private:
     engine::Tween _pulse;
 };
 
-// One that can be tapped, and looks equally large from near and far.
+// A dot that can be tapped, and looks equally large from near and far.
 class DotListenMarker final : public Tappable<DotMarker> {
 public:
-    static constexpr float DISTANCE = 71;  // metres, from which the plain one is seen
+    static constexpr float DISTANCE = 71;  // metres, from which the dot without a tap is seen
 
     FIELDS_AFTER(Tappable<DotMarker>, _persistentSize)
     void LookAt(engine::Vector3 cameraForward, float sqrDistance) override;

@@ -57,7 +57,7 @@ bool HudCover::Covers(const Rect& sign) const {
     return covered > much * sign.width * sign.height;
 }
 
-// Nowhere, if it is behind him.
+// Where the sign is on the screen; nowhere, if it is behind him.
 Rect HudCover::PlaceOf(Canvas& sign, const engine::Camera& eyes) const {
     Vector2 low{INFINITY, INFINITY}, high = -low;
     for (const engine::Drawn& part : _interface.DrawnOn(sign))

@@ -30,10 +30,10 @@ struct HudCoverNeeds {
 class HudCover final : public engine::Implements<engine::ILateTickable>, HudCoverNeeds {
 public:
     explicit HudCover(HudCoverNeeds needs);
-    void LateTick() override;                  // words and all that is written on canvases
-    bool Covers(engine::Vector2 pixel) const;  // a dot or an icon there; who shows it asks
+    void LateTick() override;                  // fades words and panels that stand in the world
+    bool Covers(engine::Vector2 pixel) const;  // true: a dot or icon there should be hidden
     bool Hides(engine::Vector3 point,
-               const engine::Camera& eyes) const;  // or it is out of the picture: a pointer leads there
+               const engine::Camera& eyes) const;  // also if it is out of the picture
 
 private:
     bool Covers(const engine::Rect& sign) const;  // too much of it, in units of the screen

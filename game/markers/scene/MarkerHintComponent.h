@@ -5,7 +5,7 @@
 
 namespace markers {
 
-// The part of a marker over a thing that guides point at the thing with.
+// On a marker: shows the hint by which guides point at its thing.
 class MarkerHintComponent final : public engine::Component {
 public:
     std::string Uid;

@@ -11,7 +11,7 @@ class SceneObject;
 
 namespace markers {
 
-// What is asked for to stand over a thing, or to outline it. Metres.
+// How a thing is to be marked or outlined. Lengths are in metres.
 struct MarkerSettings {
     engine::SceneObject* Root = nullptr;          // the thing; it has one marker at most
     std::optional<engine::Vector3> LayerPoint{};  // the ground below, else a ray looks for it

@@ -11,10 +11,10 @@ struct StoryMarkerIcon {
     FIELDS(Key, Icon)
 };
 
-// How markers look that no template tells.
+// What no template tells of how markers look.
 class MarkerSettingsData final : public engine::Trackable {
 public:
-    std::string Transparent;                                          // the material of what things before it hide
+    std::string Transparent;                                          // the material of markers that things can hide
     std::string GetIconForStoryMarker(const std::string& key) const;  // a sprite; empty for an unknown key
     FIELDS(Transparent, _storyMarkerIcons)
 

@@ -15,7 +15,7 @@ class Marker;
 struct ListenMarker : engine::Signal<Marker&> {};
 struct UnlistenMarker : engine::Signal<Marker&> {};
 
-// Under the crosshair, or none.
+// What has come under the crosshair; null when it has left.
 struct BuildingVisibleNow : engine::Signal<building::EBuildingType, engine::SceneObject*> {};
 struct StationVisibleNow : engine::Signal<engine::SceneObject*> {};
 struct TurretVisibleNow : engine::Signal<engine::SceneObject*> {};

@@ -16,7 +16,7 @@ private:
     void Start() override;
     void Update() override;
     engine::Ref<engine::Transform> _player;
-    engine::Ref<engine::Group> _words;  // fade beyond that
+    engine::Ref<engine::Group> _words;  // fade beyond _readableFrom
     float _readableFrom = 7;            // metres, for words of full size
 };
 

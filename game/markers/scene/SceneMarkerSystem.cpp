@@ -64,7 +64,7 @@ SceneMarkerSystem::SceneMarkerSystem(SceneMarkerSystemNeeds needs)
     : SceneMarkerSystemNeeds(needs), _velocity(_observers.GetObserver<Vector3>("PlayerVelosity")) {
     _pauseSettings.Listen(this, [this](bool pause) {
         _isPause = pause;
-        for (auto& [id, outline] : _winkMarkers) outline.Winks->SetOn(false);  // a show may follow
+        for (auto& [id, outline] : _winkMarkers) outline.Winks->SetOn(false);  // a cutscene may follow
     });
     const auto hide = [this] {
         _isReplaceNow = true;
@@ -264,14 +264,14 @@ bool SceneMarkerSystem::Show(MarkData& marker, const Eyes& eyes) {
         if (marker.Dot) marker.Dot->UnShow();
     } else {
         if (marker.Dot) marker.Dot->LookAt(eyes.Forward, sqrDistance);
-        // Nor does its distance reach into the picture from beyond the edge, beside that of the pointer to it.
+        // Beyond the screen's edge it is hidden, too: its distance would reach into the picture, beside the pointer's.
         if (marker.DotListen)
             marker.DotListen->LookAt(eyes.Forward, _hud.Hides(pivot, *eyes.Camera) ? OutOfSight : sqrDistance);
     }
     marker.Winker->Show(marker.IsShowWink ? SqrGap(*marker.Winker, *marker.Root, eyes.At) : OutOfSight);
     return shown;
 }
-// The one that a guide points at is seen from anywhere, as if it stood near and in the middle of the screen.
+// A marker that a guide points at is seen from anywhere, as if it stood near and in the middle of the screen.
 void SceneMarkerSystem::ShowIcon(MarkData& marker, const Eyes& eyes) {
     if (marker.Icon) {
         constexpr float near = 4;  // metres

@@ -54,18 +54,18 @@ struct SceneMarkerSystemNeeds {
     app::CloseDropContainer& _closeDropContainer;
 };
 
-// All that stands over things in the world, and their outlines. Both are known by the thing, and end with it. Each frame
-// it decides which of them are seen.
+// The markers over things in the world, and the things' outlines. Both are found by the thing, and end with it. Each
+// frame this decides which of them are seen.
 class SceneMarkerSystem final : public engine::Implements<engine::ILateTickable>, SceneMarkerSystemNeeds {
 public:
     explicit SceneMarkerSystem(SceneMarkerSystemNeeds needs);
 
-    // A stick of so many metres carries the icon, unless the thing's WinkMarkerComponent says otherwise. None when the
+    // A stick of `height` metres carries the icon, unless the thing's WinkMarkerComponent says otherwise. None when the
     // thing is marked already.
     MarkData* AddStation(const MarkerSettings& settings, bool stickOn, float height);
     MarkData* AddTurret(const MarkerSettings& settings, bool stickOn, float height);
     MarkData* Add(const MarkerSettings& settings, bool stickOn, float height);
-    // A dot to tap, and with another one that is seen from afar. It takes the place of the thing's marker.
+    // A dot to tap, in place of the thing's marker. `withPure` adds another dot, which is seen from afar.
     MarkData* AddDot(const MarkerSettings& settings, bool stickOn, float height, bool withPure);
     void AddOnlyWink(const MarkerSettings& settings);  // an outline, beside any marker
 
@@ -103,7 +103,7 @@ private:
     bool Show(MarkData& marker, const Eyes& eyes);
     void ShowIcon(MarkData& marker, const Eyes& eyes);
     void ShowDot(MarkData& marker, const Eyes& eyes);
-    float SqrDistance(engine::Vector3 sign, const Eyes& eyes) const;  // endless under the HUD
+    float SqrDistance(engine::Vector3 sign, const Eyes& eyes) const;  // endless for a sign under the HUD
     void ShowData(MarkData& marker);
 
     void HideMarkers();

@@ -18,7 +18,7 @@ void SpriteMarker::SetMaterial(const std::shared_ptr<engine::Material>& material
     for (auto* each : {&_icon, &_bg, &_stick}) (*each)->SetMaterial(material);
 }
 
-// It comes back by itself after it was switched off.
+// Switches itself on again when he is near: its fading ends with switching it off.
 bool SpriteMarker::PostLookAt(engine::Vector3 direction, float sqrDistance, engine::Vector3) {
     const bool on = IsNear(sqrDistance);
     if (on != IsShown()) Show(on);

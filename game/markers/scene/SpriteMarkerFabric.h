@@ -30,7 +30,7 @@ struct SpriteMarkerFabricNeeds {
     engine::Physics& _physics;
     engine::Resources& _resources;
     MarkerSettingsData& _settings;
-    SpriteMarker& _spriteMarker;  // the looks
+    SpriteMarker& _spriteMarker;  // these are copied for each marker
     DotMarker& _dotMarker;
     DotListenMarker& _dotListenMarker;
     StationMarker& _stationMarker;
@@ -43,7 +43,7 @@ class SpriteMarkerFabric final : public engine::Implements<>, SpriteMarkerFabric
 public:
     explicit SpriteMarkerFabric(SpriteMarkerFabricNeeds needs) : SpriteMarkerFabricNeeds(needs) {}
 
-    void Create(const WinkMakerData& data, const MarkerSettings& settings, MarkData& marker);  // an icon, further a dot
+    void Create(const WinkMakerData& data, const MarkerSettings& settings, MarkData& marker);  // icon; from afar a dot
     void CreateStation(const WinkMakerData& data, const MarkerSettings& settings, MarkData& marker);
     void CreateTurret(const WinkMakerData& data, const MarkerSettings& settings, MarkData& marker);
     // A dot to tap. With a pure one it is seen from much further, too.

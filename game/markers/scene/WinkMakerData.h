@@ -6,14 +6,14 @@
 
 namespace markers {
 
-// How a marker stands over its thing. Metres.
+// How a marker stands over its thing. Lengths are in metres.
 struct WinkMakerData {
     engine::Transform* Parent = nullptr;
-    engine::Transform* Anchor = nullptr;        // what carries a station's sign in place of that
-    engine::Vector3 Pivot;                      // where it stands
-    bool IsCastToGetPivot = false;              // or rather on the ground below
-    engine::Layers Layer;                       // which is on these
-    std::optional<engine::Vector3> LayerPoint;  // unless it is known
+    engine::Transform* Anchor = nullptr;        // carries a station's sign in place of Parent
+    engine::Vector3 Pivot;                      // where the marker stands
+    bool IsCastToGetPivot = false;              // it stands on the ground below the pivot
+    engine::Layers Layer;                       // the ground's
+    std::optional<engine::Vector3> LayerPoint;  // the ground, if it is known
     std::optional<float> AnchorHeight;          // of the icon over the ground
     float Height = 0;                           // else how long its stick is
     float Scale = 1;                            // of a station's sign

@@ -11,13 +11,13 @@ class SkinnedRenderer;
 
 namespace markers {
 
-// On a thing that says itself how it is marked. Metres.
+// On a thing that tells itself how it is marked. Lengths are in metres.
 class WinkMarkerComponent final : public engine::Component {
 public:
     FIELDS(_winkMeshes, _winkSkinMeshes, _isNotAbowe, _pivot, _isCastToGetPivot, _supportLayer, _onMinHeightStick,
            _stickOn, _height, _scale, _isAnchorHeight, _heightAnchor, _anchor)
     WinkMakerData GetMarkerData() const;
-    // For who adds it to a station: the sign's height over the ground, its size, where it stands and what carries it.
+    // For a station: the sign's height over the ground, its size, where it stands and what carries it.
     void SetStation(float height, float scale, engine::Transform* pivot, engine::Transform* anchor);
     const auto& GetWinkMeshes() const { return _winkMeshes; }
     const auto& GetWinkSkinMeshes() const { return _winkSkinMeshes; }

@@ -10,13 +10,13 @@ namespace markers {
 
 struct StationProgress;
 
-// A sign over a station, seen by who looks towards it from near: it fades towards the screen's edge.
+// A sign over a station. It is seen from near, and fades towards the screen's edge.
 class AbstaractStationMarker : public AbstractListenMarker {
 public:
     FIELDS_AFTER(AbstractListenMarker, _canvasAlpha, _iconsAlpha, _timeFade, _timeStick, _in, _out, _inStick, _outStick,
                  _insideRect, _radiusRect, _isNeedChangeDistanceOnDone, _doneSqrDistance)
     bool PostLookAt(engine::Vector3 direction, float sqrDistance, engine::Vector3 screenPoint) override;
-    virtual bool SetData(StationProgress& progress) = 0;  // true: it has sorted the cells and drawn all anew
+    virtual bool SetData(StationProgress& progress) = 0;  // true: the cells are sorted and all is drawn anew
     void SetScale(float scale);
 
 protected:

@@ -10,7 +10,7 @@ class Clock;
 
 namespace markers {
 
-// Each station is told about once a second at most.
+// Tells the progress of each station at most once a second.
 class AbstractDataSourceForStationProgress : public engine::Implements<IDataSourceForStationProgress> {
 public:
     explicit AbstractDataSourceForStationProgress(engine::Clock& clock) : _clock(clock) {}

@@ -13,7 +13,8 @@ namespace markers {
 
 struct CellProgress;
 
-// Over a station that fills its cells by itself: a lamp for each full one, and a gear that turns until all are.
+// The sign over a station that fills its cells by itself: a lamp for each full one, and a gear that turns until all are
+// full.
 class StationCatcherMarker final : public AbstaractStationMarker {
 public:
     FIELDS_AFTER(AbstaractStationMarker, _time, _icon, _field, _bullets, _inProcess, _processDone, _gear)

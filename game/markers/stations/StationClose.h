@@ -3,6 +3,6 @@
 
 namespace markers {
 
-struct StationClose : engine::Signal<> {};  // its window did
+struct StationClose : engine::Signal<> {};  // a station's window has closed
 
 }  // namespace markers

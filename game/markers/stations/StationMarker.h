@@ -10,7 +10,7 @@ class Text;
 
 namespace markers {
 
-// At rest it shows the station's icon, else its cells and how long it takes.
+// The usual sign over a station: at rest its icon, else what its cells hold, and how long that takes.
 class StationMarker : public AbstaractStationMarker {
 public:
     FIELDS_AFTER(AbstaractStationMarker, _fields, _time, _notFullBack, _fullBack, _icons, _canvas)
@@ -36,7 +36,7 @@ private:
     bool _isGear = true;
 };
 
-// Over a container on the land: larger.
+// The sign over a container on the land, which is larger.
 class DropContainerMarker final : public StationMarker {
 protected:
     float GetCoef(float width) const override { return 70.4f / width; }

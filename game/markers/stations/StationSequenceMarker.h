@@ -3,7 +3,7 @@
 
 namespace markers {
 
-// Over a queue: what cooks comes first, then what waits.
+// The sign over a station with a queue: first what cooks, then what waits.
 class StationSequenceMarker final : public StationMarker {
 public:
     bool SetData(StationProgress& progress) override;

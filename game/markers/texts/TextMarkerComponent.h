@@ -25,7 +25,7 @@ private:
     engine::Ref<engine::Group> _canvasGroup;
 };
 
-// Those that show only in a ring around them: who is further can't read them, and who is nearer has arrived.
+// Words that show only in a ring around them: from further off he can't read them, and nearer he has arrived.
 class DisappearTextMarkerComponent final : public TextMarkerComponent {
 public:
     FIELDS_AFTER(TextMarkerComponent, FarDistance, NearDistance, AppearTime)

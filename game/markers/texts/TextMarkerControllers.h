@@ -14,7 +14,7 @@ class PlayerBackpacksManager;
 
 namespace markers {
 
-// How one kind of words comes and goes. A kind without one just fades.
+// How one kind of words comes and goes. A kind without a controller just fades.
 struct ITextMarkerController {
     static constexpr float APPEARANCE_TIME = 1;  // seconds
 
@@ -23,7 +23,7 @@ struct ITextMarkerController {
     virtual void Show(TextMarkerComponent& label, bool shown) = 0;
 };
 
-// Tells what a pickaxe is for to who has none just then.
+// Tells what a pickaxe is for, unless the player has one.
 class TutorialPickAxeMarker final : public engine::Implements<ITextMarkerController> {
 public:
     explicit TutorialPickAxeMarker(items::PlayerBackpacksManager& backpacks) : _backpacks(backpacks) {}

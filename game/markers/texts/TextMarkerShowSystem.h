@@ -33,8 +33,8 @@ struct TextMarkerShowSystemNeeds {
     building::BuildNow& _buildNow;
 };
 
-// Shows and hides the words that stand in places and on the burner, as the player goes on. What comes before its words
-// are there waits for them.
+// Shows and hides the words that stand in places and on the burner, as the player goes on. An event that comes before
+// its words are there waits for them.
 class TextMarkerShowSystem final : public engine::Implements<>, TextMarkerShowSystemNeeds {
 public:
     explicit TextMarkerShowSystem(TextMarkerShowSystemNeeds needs);
