@@ -10,15 +10,15 @@ namespace building {
 struct AddConstructionValue {
     std::string ConstructionUid;
     int Amount = 1;     // times
-    std::string Event;  // each time this key of the statistics happens, one more
+    std::string Event;  // one more piece each time that this key of the statistics happens
     FIELDS(ConstructionUid, Amount, Event)
 };
 
 // Pieces that the story gives, and how room is made for them.
 struct AddConstructionData final : engine::Trackable {
-    std::string FoundationUid;  // is laid where no place is free
+    std::string FoundationUid;  // laid when no place is free
     std::vector<std::string>
-        ConstructionsToReplace;  // the first of them that stands gives way, where not even that fits
+        ConstructionsToReplace;  // when the foundation doesn't fit either, the first of these that stands gives way
     std::vector<AddConstructionValue> AllConstructions;
     FIELDS(FoundationUid, ConstructionsToReplace, AllConstructions)
 };

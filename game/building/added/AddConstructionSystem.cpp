@@ -15,7 +15,7 @@ struct AddConstructionSaveValue {
     FIELDS(Uid, BuiltAmount)
 };
 
-// Gives a piece when the story has come so far. One that found no place comes with the next time.
+// Gives a piece when the story has come so far. If the piece found no place, the next such event tries again.
 class AddConstructionSystem final : public engine::Implements<> {
 public:
     AddConstructionSystem(const AddConstructionData& data, AddConstructionService& service,

@@ -1,5 +1,5 @@
 #pragma once
-// The look of a section of an old raft before it was placed. Nobody makes one.
+// The look of a section of an old raft before it was placed. Nothing in the game makes one.
 
 #include "engine/container/Container.h"
 #include "engine/physics/Physics.h"
@@ -15,7 +15,7 @@ class Material;
 
 namespace building {
 
-// Whether it touches what stands there.
+// Tells whether the preview touches what stands there.
 class BuilderPreviewCollider final : public engine::Component, public engine::ITouch {
 public:
     FIELDS()
@@ -27,12 +27,12 @@ private:
     int _touched = 0;
 };
 
-// Keeps one for each kind of piece.
+// Keeps a preview for each kind of piece.
 class PreviewFactory final : public engine::Implements<> {
 public:
     explicit PreviewFactory(engine::Container& container, engine::World& world)
         : _container(container), _world(world) {}
-    BuilderPreviewCollider* Get(const std::string& construction);  // none for an unknown one
+    BuilderPreviewCollider* Get(const std::string& construction);  // none for an unknown piece
 
 private:
     engine::Container& _container;

@@ -10,7 +10,7 @@ namespace {
 
 constexpr Location Sides[]{{2, 0, 0}, {-2, 0, 0}, {0, 2, 0}, {0, -2, 0}};
 
-// Whole cells no further than so many steps, as the crow flies.
+// The whole cells up to so many steps away, as the crow flies.
 std::vector<Location> Disc(Location middle, int steps) {
     std::vector<Location> cells;
     for (int x = -steps; x <= steps; ++x)
@@ -18,7 +18,7 @@ std::vector<Location> Disc(Location middle, int steps) {
             if (x * x + y * y <= steps * steps) cells.push_back(middle + Location{x, y, 0} * 2);
     return cells;
 }
-// What a wall stands between.
+// The two cells that a wall parts.
 std::vector<Location> BothSides(Location wall) {
     const Location aside = wall.X % 2 ? Location{1, 0, 0} : Location{0, 1, 0};
     return {wall + aside, wall - aside};

@@ -40,8 +40,8 @@ struct Section {
     ConstructionKind Kind = ConstructionKind::Structure;
     FIELDS(Uid, Element, Cell, Position, Level, Angle, Orientation, Size, Kind)
 
-    std::vector<Location> Neighbors() const;  // with its own cell: what it offers a place to
-    // Cells of which one must hold it, for ground 3 steps away, for ground in the air 2.
+    std::vector<Location> Neighbors() const;  // the cells to which it offers a place, with its own
+    // Of these cells one must hold it: up to 3 steps away for ground, up to 2 for ground in the air.
     std::vector<Location> Supports(SectionType type) const;
 };
 
@@ -56,18 +56,18 @@ public:
     explicit Coordinates(const CoordinatesSettings& settings) : _settings(settings) {}
     Location ToCell(engine::Vector3 position) const;
     engine::Vector3 ToWorld(Location cell) const;
-    float Floor(float height) const;  // of its storey
+    float Floor(float height) const;  // the floor of the storey at that height
     float Ceiling(float height) const { return Floor(height) + _settings.CellHeight; }
     static bool IsPlatform(Location cell) { return cell.X % 2 == 0 && cell.Y % 2 == 0; }
     static bool IsWall(Location cell) { return (cell.X % 2 == 0) != (cell.Y % 2 == 0); }
-    static int Rotate(Location cell, int angle);  // to the next that fits there
+    static int Rotate(Location cell, int angle);  // the next angle that fits there
     SectionChild Child(Location cell) const;
 
 private:
     CoordinatesSettings _settings;
 };
 
-// Where somebody looks on a floor or a ceiling.
+// The point of a floor or a ceiling at which somebody looks.
 struct HorizontalPlane {
     static std::optional<engine::Vector3> Cut(const engine::Ray& look, float height);
 };
@@ -79,8 +79,8 @@ public:
     void Add(Section section);
     void Remove(const std::string& uid);
     bool IsEmpty(Location cell, Air orientation) const;
-    bool IsConnected(Location cell) const;                   // to ground beside it
-    std::vector<const Section*> Get(Air orientation) const;  // those that stand so
+    bool IsConnected(Location cell) const;                   // touches ground beside it
+    std::vector<const Section*> Get(Air orientation) const;  // the sections that have this orientation
     const std::vector<Section>& All() const { return _sections; }
 
 private:

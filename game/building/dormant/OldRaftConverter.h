@@ -9,7 +9,7 @@ class NewConstructions;
 struct BuilderJson;
 struct INewBuild;
 
-// Builds an old raft anew, of today's pieces. No save has one.
+// Builds an old raft anew, of today's pieces. No save holds such a raft any more.
 class OldRaftConverter final : public engine::Implements<> {
 public:
     OldRaftConverter(INewBuild& build, NewConstructions& constructions, NewBuildSettings& settings)

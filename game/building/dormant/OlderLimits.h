@@ -19,7 +19,7 @@ private:
     NewBuildSettings& _settings;
 };
 
-// Ladders lead down from the deck.
+// Ladders may only lead down from the deck.
 class LaddersLimit final : public engine::Implements<IBuildLimit> {
 public:
     std::string AlertIfNotOk() const override { return "Ladder.Limit"; }

@@ -24,9 +24,9 @@ private:
     void Fade(float to, int frames);
     void Apply();
     void Update() override;
-    std::vector<engine::Ref<engine::Renderer>> _renderers;  // none: all below it
+    std::vector<engine::Ref<engine::Renderer>> _renderers;  // if empty: all below it
     int _appearFrames = 40, _disappearFrames = 40;          // sixtieths of a second
-    float _opacity = 0, _to = 0, _step = 0;                 // the step a second
+    float _opacity = 0, _to = 0, _step = 0;                 // _step: a second
     std::shared_ptr<engine::PropertyBlock> _block;
 };
 

@@ -16,7 +16,7 @@ public:
     void Activate();
     void Build();
 
-    bool IsActive = false;  // as a ghost
+    bool IsActive = false;  // seen as a ghost
     bool IsBuild = false;
 
 private:

@@ -17,7 +17,7 @@ struct GhostBuildSaveValue {
     FIELDS(Uid, IsActive, IsBuild)
 };
 
-// How far the ghost buildings of all places are.
+// How far each ghost building is: hidden, a ghost, or built. All places in one record.
 class GhostBuildSaveService final : public engine::Implements<> {
 public:
     static constexpr const char* SAVE_KEY = "ghostBuild";

@@ -7,7 +7,7 @@ namespace building {
 
 class GhostBuild;
 
-// Those of the present place.
+// The ghost buildings of the present place.
 struct IGhostBuildState {
     virtual ~IGhostBuildState() = default;
     virtual void Register(GhostBuild& build) = 0;

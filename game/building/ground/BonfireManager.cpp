@@ -32,7 +32,7 @@ void BonfireManager::OnBuild(const NewBuildValue& piece, engine::SceneObject& ob
 
 void BonfireManager::Tick() {
     constexpr double period = 1;
-    if (_clock.Game() < _nextTime || world::MapLocationManager::IsLoading) return;  // a place on its way has no fires
+    if (_clock.Game() < _nextTime || world::MapLocationManager::IsLoading) return;  // a place that loads has no fires
     _nextTime = _clock.Game() + period;
     const float distance = Nearest();
     PlayerInMonsterProtectCircle = distance <= _settings.BonfireMonsterProtectRadius;
@@ -59,7 +59,7 @@ private:
     engine::Ref<engine::SceneObject> _particles;
 };
 
-// The story asks for a fire: that is told only where none burns.
+// The story wishes for a fire: it is told to ask him for one only where none burns.
 class ExtendStudyListener final : public engine::Implements<> {
 public:
     ExtendStudyListener(app::StatisticsHappened& statisticsHappened, app::StatisticsAdd& statisticsAdd,

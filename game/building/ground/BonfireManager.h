@@ -30,7 +30,7 @@ struct BonfireManagerNeeds {
     engine::Clock& _clock;
 };
 
-// Who stands near a fire is safe from the burrower, whom NoiseManager calls, and nearer still he recovers.
+// Near a watch fire the player is safe from the burrower, which NoiseManager calls; nearer still he recovers.
 class BonfireManager final : public engine::Implements<engine::ITickable>, BonfireManagerNeeds {
 public:
     static inline engine::Global<bool> PlayerInMonsterProtectCircle{false, engine::Renew::WithScene};
@@ -41,7 +41,7 @@ public:
 
 private:
     void OnBuild(const NewBuildValue& piece, engine::SceneObject& object);
-    float Nearest();  // how far the next fire is; the height doesn't count
+    float Nearest();  // metres to the next fire; the height doesn't count
     double _nextTime = 0;
 };
 

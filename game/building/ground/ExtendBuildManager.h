@@ -33,18 +33,18 @@ struct ExtendBuildManagerNeeds {
     world::UpToRaft& _upToRaft;
 };
 
-// Building on the ground of a place. Raft_Island stands for: on the raft.
+// Building on the ground of a place. The key Raft_Island means that he builds on the raft.
 class ExtendBuildManager final : public engine::Implements<>, ExtendBuildManagerNeeds {
 public:
     static inline engine::Global<NewBuildKey> BuildKey{NewBuildKey::Raft_Island, engine::Renew::WithScene};
-    // Of the place on whose ground he is, also once he has died there.
+    // The key of the place on whose ground he is, also once he has died there.
     static inline engine::Global<NewBuildKey> LocationBuildKey{NewBuildKey::Raft_Island, engine::Renew::WithScene};
     static bool IsOnGround() { return BuildKey != NewBuildKey::Raft_Island; }
 
     explicit ExtendBuildManager(ExtendBuildManagerNeeds needs);
 
 private:
-    bool Enter(const std::string& location);  // false where nobody builds
+    bool Enter(const std::string& location);  // false for a place where nothing can be built
     void Leave();
     void CreateBuildings();
 };

@@ -8,7 +8,7 @@ namespace building {
 
 struct ExtendedBuildingCraftValue {
     std::string BuildingUid;
-    engine::Callback<> OnBuildSuccessful;  // then the craft is paid
+    engine::Callback<> OnBuildSuccessful;  // pays for the craft
     std::function<bool()> CanPay;
 };
 // Something for the ground was crafted: the player places it now.

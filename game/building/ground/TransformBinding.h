@@ -10,7 +10,7 @@ class FlyView;
 
 namespace building {
 
-// The frame in which the pieces of a raft stand.
+// The transform in which the pieces of a raft stand.
 class TransformBinding final : public engine::Implements<> {
 public:
     explicit TransformBinding(world::FlyView& flyView) : _flyView(flyView) {}

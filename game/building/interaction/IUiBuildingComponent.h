@@ -16,9 +16,9 @@ struct IUiBuildingComponent {
     virtual EBuildingType Type() const = 0;
     virtual std::string Building() const = 0;  // the row of its kind: a station's, an extractor's
 
-    std::string Uid;  // of this one; who places the piece gives it
+    std::string Uid;  // of this very piece, given by who places it
     engine::Ref<world::LocationInteractionObject> LocationInteractionObject;  // its sign on the map, if it has one
-    engine::Signal<> Disposed;                                                // the piece goes
+    engine::Signal<> Disposed;                                                // the piece is going
 };
 
 }  // namespace building

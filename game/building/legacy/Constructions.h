@@ -1,5 +1,5 @@
 #pragma once
-// What pieces once cost, level by level, on the grid of old rafts. Nothing is built by it any more.
+// What pieces cost on the grid of old rafts, level by level. Nothing is built by these tables any more.
 
 #include "game/framework/tables/Table.h"
 #include "game/items/table/Ingredient.h"
@@ -38,7 +38,7 @@ class Constructions final : public framework::DownloadableScriptableObject {
 public:
     std::vector<Construction> List;
     FIELDS(List)
-    void Inject(items::Items& items);  // its ingredients know their item
+    void Inject(items::Items& items);  // tells the ingredients their items
 };
 
 struct CoordinatesSettings final : engine::Trackable {

@@ -11,7 +11,7 @@ struct NewConstructionsValue;
 struct IBuildLimit {
     virtual ~IBuildLimit() = default;
     virtual std::string AlertIfNotOk() const = 0;
-    virtual bool IsOk(engine::Vector3 position, const NewConstructionsValue& construction) = 0;  // seen from the raft
+    virtual bool IsOk(engine::Vector3 position, const NewConstructionsValue& construction) = 0;  // in the raft's frame
 };
 
 struct IBuildLimitWithTrigger {

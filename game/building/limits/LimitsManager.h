@@ -15,7 +15,7 @@ struct IBuildLimit;
 struct IBuildLimitWithTrigger;
 struct NewConstructionsValue;
 
-// Rules for where a piece may stand, besides those of its kind. Knows the one that refused last.
+// Rules for where a piece may stand, besides those of its kind. Remembers which rule refused last.
 class LimitsManager final : public engine::Implements<> {
 public:
     LimitsManager(engine::All<IBuildLimit> limits, engine::All<IBuildLimitWithTrigger> limitsWithTriggers,
@@ -24,7 +24,7 @@ public:
 
     bool IsNotLimit(engine::Vector3 position, const NewConstructionsValue& construction);
     void SetTrigger(PreviewTrigger& trigger);
-    std::string GetLimitAlert() const;  // none: that spot was refused for another reason
+    std::string GetLimitAlert() const;  // none: the spot was refused for another reason
     void ShowCancelAlert();             // why the piece can't be placed here
 
 private:

@@ -13,7 +13,7 @@ struct NewBuildValue;
 
 // A piece got its object: built, or back from the save.
 struct BuildNow : engine::Signal<const NewBuildValue&, engine::SceneObject&> {};
-struct MoveNow : engine::Signal<const NewBuildValue&> {};    // to the place that it tells
+struct MoveNow : engine::Signal<const NewBuildValue&> {};    // to the place that the value tells
 struct RemoveNow : engine::Signal<const NewBuildValue&> {};  // while its object still stands
 
 }  // namespace building

@@ -1,7 +1,7 @@
 #pragma once
-// The saved records of one kind, a list for each key; pieces, extractors and turrets keep theirs so. A record has a
-// Unique and an InstanceId, like NewBuildValue, and Update(patch) copies all but the first. It stays where it is in
-// memory until it is removed.
+// The saved records of one kind, a list for each key; pieces, extractors and turrets are kept in such lists. A record
+// has a Unique and an InstanceId, like NewBuildValue, and Update(patch) copies all but the first. It stays where it is
+// in memory until it is removed.
 
 #include "game/building/pieces/NewBuildKey.h"
 #include "game/framework/storage/IDataService.h"
@@ -52,7 +52,7 @@ public:
         Save(key);
         return added;
     }
-    void UpdateAndSave(const T& value, NewBuildKey key) {  // the one of the same Unique, if there is one
+    void UpdateAndSave(const T& value, NewBuildKey key) {  // changes the record of the same Unique, if there is one
         T* known = Find(key, &T::Unique, value.Unique);
         if (!known) return;
         known->Update(value);
@@ -66,7 +66,7 @@ public:
     }
 
     T* TryGet(const std::string& unique) { return Find(&T::Unique, unique); }  // none for a new one
-    // None is logged. Without a key, those of all are searched.
+    // When no record is found, that is logged. Without a key, the lists of all keys are searched.
     virtual T* GetByUniqueId(NewBuildKey key, const std::string& unique) {
         return Logged(Find(key, &T::Unique, unique), "uniqueId " + unique);
     }

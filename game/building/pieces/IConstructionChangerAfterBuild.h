@@ -2,7 +2,7 @@
 
 namespace building {
 
-// A component of a piece that is another once it stands: a fire burns.
+// A component of a piece that changes once the piece stands: a fire begins to burn.
 struct IConstructionChangerAfterBuild {
     virtual ~IConstructionChangerAfterBuild() = default;
     virtual void Change() = 0;

@@ -5,7 +5,7 @@
 
 namespace building {
 
-// Stands in a scene where a construction will: the story puts it there.
+// Marks where in a scene a construction will stand: the story puts it there.
 class NewBuildConstructionComponent final : public engine::Component {
 public:
     FIELDS(ConstructionUid)

@@ -14,7 +14,8 @@ struct NewBuildValue;
 // The parent of a key's piece objects.
 class NewBuildConstructionsView final : public engine::Component {
 public:
-    // Not awake yet, so that it wakes at its place and in its colour. On a raft a place is seen from the raft.
+    // The new object isn't awake yet, so that it wakes at its place and in its colour. Pieces of a raft have local
+    // positions.
     engine::SceneObject& Create(engine::Container& container, const engine::SceneObject& prefab,
                                 const NewBuildValue& piece, bool isLocalPosition);
     engine::SceneObject* GetBuilding(int instanceId) const;

@@ -14,7 +14,7 @@ struct NewConstructionsValue;
 
 using ConstructionKinds = std::vector<NewConstructionTypes>;
 
-// The saved pieces, and where they stand. A piece without a row is kept, but nobody meets it.
+// The saved pieces, and where they stand. A piece whose kind has no row any more is kept, but no question finds it.
 class NewBuildData final : public engine::Implements<>, public BuildingData<NewBuildValue> {
 public:
     NewBuildData(framework::IDataService& dataService, NewConstructions& constructions)
@@ -22,22 +22,22 @@ public:
 
     std::vector<NewBuildValue*> GetAllType(NewBuildKey key, const ConstructionKinds& types);
 
-    // At a point, give or take a hand's breadth.
+    // What stands at a point, give or take a hand's breadth.
     const NewBuildValue* Get(engine::Vector3 position, NewConstructionTypes type, NewBuildKey key) const;
     int Count(engine::Vector3 position, NewConstructionTypes type, NewBuildKey key) const;
     bool Check(engine::Vector3 position, NewBuildKey key, const ConstructionKinds& types) const;
-    // Within a piece's box, as it is turned.
+    // Whether the point lies within a piece's box, as the piece is turned.
     bool CheckPrecise(engine::Vector3 position, NewBuildKey key, const ConstructionKinds& types) const;
     bool IsDataRayCast(engine::Vector3 position, NewBuildKey key, const ConstructionKinds& types) const;
     bool IsPointOnHalfFloor(engine::Vector3 point, NewBuildKey key) const;
 
-    // Whether a box overlaps a piece of one of these kinds. A place is the middle of a base.
+    // Whether a box overlaps a piece of one of these kinds. Its position is the middle of its base.
     bool IsDataCollide(engine::Vector3 size, engine::Vector3 position, NewBuildKey key,
                        const ConstructionKinds& types) const;
     std::vector<const NewBuildValue*> GetCollided(engine::Vector3 size, engine::Vector3 position, NewBuildKey key,
                                                   const ConstructionKinds& types) const;
 
-    // The player holds it: it stays in the save, where it stood, but none of these questions meets it.
+    // The player carries this piece: it stays in the save, where it stood, but none of these questions finds it.
     void SetCarried(std::optional<int> instanceId) { _carried = instanceId; }
 
 private:

@@ -78,7 +78,7 @@ void NewBuildProxyBuilder::LoadRaft(world::ERaftType raftType) {
     const NewBuildKey shown = isIsland ? Raft_Island : Raft_Balloon, hidden = isIsland ? Raft_Balloon : Raft_Island;
     _newBuild.Show(false, hidden);
     _newBuild.Show(true, shown);
-    const bool isLoaded = std::exchange(_isLoaded, true);  // a place may come before the player is back to life
+    const bool isLoaded = std::exchange(_isLoaded, true);  // a place may ask for it before the player is back to life
     if (isLoaded && _flyView.ActiveRaft() == raftType) return;
     _newBuildFindConstructionPlace.Reset();
     _buildSizeUtil.Clear();
@@ -87,7 +87,7 @@ void NewBuildProxyBuilder::LoadRaft(world::ERaftType raftType) {
     _flyView.SetIsland(isIsland);
 }
 
-// Boxes in which nothing may be built, and what this version doesn't know, make no raft.
+// Boxes in which nothing may be built, and pieces that this version doesn't know, make no raft.
 bool NewBuildProxyBuilder::HasPieces(NewBuildKey key) const {
     return std::ranges::any_of(_newBuild.GetAll(key), [&](const NewBuildValue& piece) {
         const NewConstructionsValue* row = _constructions.Find(piece.Uid);

@@ -70,7 +70,7 @@ struct NewBuildProxyBuilderNeeds {
     engine::Lazy<world::FlyManager> _flyManager;
 };
 
-// By it the rest of the game builds: it shows the preview, places the piece, and changes the raft.
+// The rest of the game builds through this: it shows the preview, places the piece, and changes the raft.
 class NewBuildProxyBuilder final : public engine::Implements<>, NewBuildProxyBuilderNeeds {
 public:
     explicit NewBuildProxyBuilder(NewBuildProxyBuilderNeeds needs);
@@ -81,7 +81,7 @@ public:
     bool IsPreviewRight() const;
     void BuildFromPreview(NewBuildKey key);
 
-    void LoadRaft();                           // the saved one, else the first
+    void LoadRaft();                           // the saved raft, else the first
     void LoadRaft(world::ERaftType raftType);  // the other one is hidden
     void CreateStartRaft(const std::vector<StartBuild>& builds, NewBuildKey key);
     void AltCorrection();  // ends the flight, clear of the ground

@@ -20,12 +20,12 @@ public:
 
     std::vector<NewBuildFullValue> GetAll(bool withoutCache = false);
     bool IsItemAlreadyBuild(const std::string& uid);
-    float GetRaftLengthByCoordX();  // how far its floors reach from the middle
+    float GetRaftLengthByCoordX();  // metres that its floors reach from the middle
     float GetRaftLengthByCoordZ();
     bool IsDataCollide(engine::Vector3 size, engine::Vector3 position, const std::vector<NewConstructionTypes>& types);
     std::vector<const NewBuildValue*> GetFreeWaterConstructions();  // floors on which nothing stands
 
-    std::vector<NewBuildFullValue> GetExtended();  // on the ground of the place where he builds
+    std::vector<NewBuildFullValue> GetExtended();  // what stands on the ground of the place where he builds
 
 private:
     float Reach(float engine::Vector3::*axis);

@@ -25,11 +25,11 @@ public:
            NoDestroyBuilding, OrdinaryGroup, _angles)
 
     float Height = 2;  // of a storey
-    float Grid = 0;    // a cell of those that tell what holds together
+    float Grid = 0;    // of the fine grid, by which FreeObjectsChecker tells what holds together
     float PlaceGrid = 0, HeightGrid = 1;
     int MaxDistanceForBuild = 9;  // on the ground
-    float RotateStep = 2;         // a second, while the button is held
-    int MaxFloor = -2;            // the lowest storey, the deck is 0
+    float RotateStep = 2;         // degrees a second, while the button is held
+    int MaxFloor = -2;            // the lowest storey; the deck is 0
     float ShiftFromCenterForWall = 0.65f;
     std::string LayerForFloor = "Foundation", LayerForWall = "Wall";
     std::string LayerForStation = "BuildingInteraction", LayerForTurret = "BuildingInteraction";

@@ -8,8 +8,8 @@ namespace building {
 
 // A placed piece. Pieces of a raft stand in its frame, all others in the world.
 struct NewBuildValue {
-    std::string Unique;  // for good: by it features know the same piece in each other's lists
-    int InstanceId = 0;  // of its scene object, in this run
+    std::string Unique;  // lasts: by it features find the same piece in each other's lists
+    int InstanceId = 0;  // the id of its scene object in this run
     std::string Uid;     // its row in NewConstructions
     engine::Vector3 Position, Angle;
     std::string Skin;

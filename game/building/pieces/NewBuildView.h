@@ -7,12 +7,12 @@ namespace building {
 class NewBuildConstructionsView;
 class NewBuildPreviewView;
 
-// Stands where the pieces of a key belong: at the origin of a raft, or in a place.
+// Marks where the pieces of a key belong: at the origin of a raft, or in a place.
 class NewBuildView final : public engine::Component {
 public:
     FIELDS(Key, BuildView, PreviewView)
     NewBuildKey Key = NewBuildKey::Raft_Island;
-    engine::Ref<NewBuildConstructionsView> BuildView;  // their objects are its children
+    engine::Ref<NewBuildConstructionsView> BuildView;  // the pieces' objects are its children
     engine::Ref<NewBuildPreviewView> PreviewView;
 };
 

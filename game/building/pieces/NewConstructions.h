@@ -28,13 +28,13 @@ public:
     std::vector<std::string> ForbiddenForDestroy, ForbiddenForReplace;  // uids
 
     const std::vector<NewConstructionsValue>& All() const { return _list; }
-    const NewConstructionsValue* Get(const std::string& uid) const;  // none is logged
+    const NewConstructionsValue* Get(const std::string& uid) const;  // an unknown one is logged
     const NewConstructionsValue* Find(const std::string& uid) const;
 
-    // Rows of this run alone, such as the boxes in which nothing may be built.
+    // Rows that only this run has, such as the boxes in which nothing may be built.
     void AddTemporary(NewConstructionsValue row) { _temporaryConstructions.push_back(std::move(row)); }
     void RemoveTemporary(const std::string& uid);
-    void RemoveTemporaryByFragment(const std::string& fragment);  // of the uid
+    void RemoveTemporaryByFragment(const std::string& fragment);  // a part of the uid
 
 private:
     std::vector<NewConstructionsValue> _list;

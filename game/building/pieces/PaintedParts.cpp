@@ -5,7 +5,7 @@
 
 namespace building {
 
-// Paints what is called so below it, and white in its shape.
+// Paints the parts below it that are called `_part`; they are white in its shape.
 class PaintedParts final : public engine::Component, public player::ISkinComponent {
 public:
     FIELDS(_part, _plain)
@@ -20,7 +20,7 @@ private:
         if (!_isPainted) Set(_plain);
     }
     std::string _part = "Boards";
-    engine::Color _plain;  // before anybody has chosen
+    engine::Color _plain;  // until the player has chosen one
     bool _isPainted = false;
 };
 

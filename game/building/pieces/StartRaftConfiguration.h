@@ -1,5 +1,5 @@
 #pragma once
-// What stands on a raft, or in a place, before anybody has built there.
+// What stands on a raft, or in a place, before the player has built there.
 
 #include "engine/core/Life.h"
 #include "engine/core/Maths.h"

@@ -18,7 +18,7 @@ struct RemoveNow;
 
 struct BuildSizeChanged : engine::Signal<engine::Vector3> {};
 
-// How far the raft reaches that the player sees, in whole metres. Furniture doesn't count.
+// How far the raft reaches that the player sees now, in whole metres. Furniture doesn't count.
 class BuildSizeUtil final : public engine::Implements<> {
 public:
     static inline engine::Global<int> BUILDINGS{0};  // pieces that got their object since the program's start
@@ -29,7 +29,7 @@ public:
     void Clear();  // another raft comes
 
 private:
-    const NewConstructionsValue* RowOf(const NewBuildValue& piece) const;  // none for what never counts
+    const NewConstructionsValue* RowOf(const NewBuildValue& piece) const;  // none for a piece that never counts
     void Add(const NewBuildValue& piece);
     void Remove(int instanceId);
     void Measure();

@@ -16,7 +16,7 @@ public:
     bool IsAutoModeEnable() const { return _isAutoModeEnable; }
     void SetAutoModeEnable(bool on);
 
-    bool IsFirstBuilding = false;  // since the craft
+    bool IsFirstBuilding = false;  // since the last craft
 
 private:
     framework::IDataService& _dataService;

@@ -55,7 +55,7 @@ void FreePlaces::Count(const Places& places, int by) {
     count(places.Supports, &BuildSpace::Supports);
     count(places.Obstacles, &BuildSpace::Obstacles);
 }
-// The same for places that are less than a hand's breadth apart.
+// Places that are less than a hand's breadth apart have the same key.
 std::int64_t FreePlaces::Key(Vector3 position) {
     std::int64_t key = 0;
     for (const float each : {position.x, position.y, position.z}) key = key * 2'000'000 + std::lround(each * 10);

@@ -48,23 +48,23 @@ protected:
         engine::Vector3 Position, Size;
         float Angle;
         NewConstructionTypes Type;
-        engine::Vector3 At(float across, float up, float along) const;  // from it, as it is turned
+        engine::Vector3 At(float across, float up, float along) const;  // a point beside it, as the piece is turned
     };
     struct Places {
         std::vector<engine::Vector3> Supports, Obstacles;
     };
     virtual Places Around(const Piece& piece) const = 0;
     virtual int AllowedObstacles() const { return 0; }
-    virtual void OnChange(const NewBuildValue* /*built*/) {}  // none: one has gone
-    // The free place that suits best. A seen one is on the kind's own grid.
+    virtual void OnChange(const NewBuildValue* /*built*/) {}  // none: a piece has gone
+    // The free place that suits best. `seen` is where he looks, on the grid of this kind of piece.
     virtual std::optional<engine::Vector3> Choose(engine::Vector3 seen) const;
-    virtual bool IsOnStorey() const { return true; }                          // it sees the floor of a storey
-    virtual bool IsBarred(engine::Vector3 /*place*/) const { return false; }  // a rail stands before it
+    virtual bool IsOnStorey() const { return true; }                          // places are sought on a storey's floor
+    virtual bool IsBarred(engine::Vector3 /*place*/) const { return false; }  // a rail or wall stands before it
 
-    // The nearest of those that nothing bars and that he sees from where he stands; seeing them matters less.
+    // Orders places, the best first: nothing bars it, he sees it from where he stands, it is near to where he looks.
     std::pair<int, float> Rank(engine::Vector3 place, engine::Vector3 seen) const;
 
-    virtual bool IsAllowed(engine::Vector3 /*place*/) const { return true; }  // by what else the preview looks at
+    virtual bool IsAllowed(engine::Vector3 /*place*/) const { return true; }  // the preview would allow it, too
     bool IsFree(const BuildSpace& space) const;
     const BuildSpace* Get(engine::Vector3 position) const;
 
@@ -76,7 +76,7 @@ private:
     void Count(const Places& places, int by);
 
     engine::OrderedMap<std::int64_t, BuildSpace> _freePos;
-    std::map<int, Places> _counted;  // by each piece, where it stood then
+    std::map<int, Places> _counted;  // what each piece supports and obstructs, from where it stood then
 };
 
 }  // namespace building

@@ -4,7 +4,7 @@
 
 namespace building {
 
-// On the ground where he looks, or up to three metres beside it.
+// Finds places on the ground where he looks, or up to three metres beside that.
 class NewBuildFindPositionForExtend final : public INewBuildFinderPlace {
 public:
     NewBuildFindPositionForExtend(NewBuildData& data, NewBuildSettings& settings, GroundNeeds needs)

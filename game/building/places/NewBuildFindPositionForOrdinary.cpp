@@ -30,7 +30,8 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
             for (float x = (step - cell) / 2; x < cell / 2; x += step)
                 for (float z = (step - cell) / 2; z < cell / 2; z += step)
                     places.push_back(floor->Position + Vector3{x, 0, z});
-    // Not where he stands himself; and who looks steeply down hangs stairs below.
+    // Not where he stands himself; nor stairs near him, as he would look steeply down, which hangs them below the
+    // floor.
     const float room = construction.Type == Ladder ? 1.5f : std::max(size.x, size.z) / 2 + 0.4f;
     std::erase_if(places, [&](Vector3 place) { return std::hypot(place.x - player.x, place.z - player.z) < room; });
     std::ranges::stable_sort(places, {}, [&](Vector3 place) { return Distance(place, seen); });

@@ -5,8 +5,8 @@ namespace building {
 
 class INewBuildHelper;
 
-// For what stands on deck: where he looks, else the nearest spot that the preview would allow, too; first those that he
-// sees from where he stands.
+// Finds places on deck, for furniture: where he looks, else the nearest spot that the preview would allow, too; first
+// the spots that he sees from where he stands.
 class NewBuildFindPositionForOrdinary final : public INewBuildFinderPlace, FinderNeeds {
 public:
     explicit NewBuildFindPositionForOrdinary(FinderNeeds needs) : FinderNeeds(needs) {}

@@ -3,7 +3,7 @@
 
 namespace building {
 
-// The nearest free wall whose front he sees.
+// Finds the nearest free wall whose front he sees.
 class NewBuildFindPositionForWallDecor final : public INewBuildFinderPlace, FinderNeeds {
 public:
     explicit NewBuildFindPositionForWallDecor(FinderNeeds needs) : FinderNeeds(needs) {}

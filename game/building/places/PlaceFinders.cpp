@@ -39,7 +39,7 @@ std::vector<Vector3> AboveLadder(const Piece& ladder, float grid, float height) 
         places.push_back(ladder.At(0, height, row));
     return places;
 }
-// Over the whole edges of half a floor, so far from its middle.
+// What lies beyond the two whole edges of half a floor, so far from its middle.
 template <class Piece>
 std::vector<Vector3> BesideHalfFloor(const Piece& half, float share) {
     const Vector3 corner = Corner(QuarterTurns(half.Angle)) * half.Size * share;
@@ -79,7 +79,7 @@ FreePlaces::Places NewBuildFindPositionForFloor::Around(const Piece& piece) cons
     }
 }
 
-// Wherever another floor joins it, there is a wall or rail.
+// A place is barred when a wall or rail parts it from each floor that it joins.
 bool NewBuildFindPositionForFloor::IsBarred(Vector3 place) const {
     const float grid = _settings.PlaceGrid;
     return std::ranges::none_of(Sides, [&](Vector3 side) {

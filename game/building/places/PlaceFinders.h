@@ -1,5 +1,5 @@
 #pragma once
-// What each kind of piece offers to floors, corner floors, posts and walls.
+// Where floors, corner floors, posts and walls can stand, by what each piece around offers them.
 
 #include "game/building/places/FreePlaces.h"
 
@@ -20,7 +20,7 @@ public:
 
 private:
     Places Around(const Piece& piece) const override;
-    int AllowedObstacles() const override { return 1; }  // the other half of the cell
+    int AllowedObstacles() const override { return 1; }  // the cell may hold the other half
 };
 
 class NewBuildFindPositionForPillar final : public FreePlaces {
@@ -32,7 +32,7 @@ private:
     bool IsAllowed(engine::Vector3 place) const override;
 };
 
-// Walls go on where the last one ended: straight ahead, or around the corner.
+// New walls go on where the last one ended: straight ahead, or around the corner.
 class NewBuildFindPositionForWall final : public FreePlaces {
 public:
     using FreePlaces::FreePlaces;

@@ -3,7 +3,7 @@
 
 namespace building {
 
-// On the grid, beside or upon what holds it.
+// A floor lies on the grid, beside or upon what holds it.
 class NewBuildHelperForFloor : public INewBuildHelper {
 public:
     using INewBuildHelper::INewBuildHelper;
@@ -11,8 +11,8 @@ public:
     bool CheckPlace(engine::Vector3 position, engine::Vector3 size) override;
 
 protected:
-    engine::Vector3 Cell(engine::Vector3 place) const;                     // its middle
-    bool IsInShaft(engine::Vector3 position, engine::Vector3 size) const;  // of a ladder from the storey below
+    engine::Vector3 Cell(engine::Vector3 place) const;                     // the middle of the cell
+    bool IsInShaft(engine::Vector3 position, engine::Vector3 size) const;  // of a ladder that comes from below
     virtual bool CheckOnGroundFloor(engine::Vector3 position, engine::Vector3 size);
 };
 

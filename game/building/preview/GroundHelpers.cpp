@@ -45,7 +45,7 @@ bool NewBuildHelperForExtend::CheckPlace(Vector3 position, Vector3 size) {
 
 // --- On a foundation ---
 
-static constexpr float Above = 0.12f;  // its top, over the piece's own place
+static constexpr float Above = 0.12f;  // the foundation's top, over the piece's own place
 
 void NewBuildHelperForExtractor::Init(PreviewTrigger& trigger) {
     INewBuildHelper::Init(trigger);
@@ -54,7 +54,7 @@ void NewBuildHelperForExtractor::Init(PreviewTrigger& trigger) {
 void NewBuildHelperForExtractor::End() { _extractorEfficiencyManager.HideAll(); }
 float NewBuildHelperForExtractor::Yaw() const { return _raft.Get().EulerAngles().y + _angle; }
 
-// The highest land below it carries it.
+// The highest land below the extractor carries it.
 Vector3 NewBuildHelperForExtractor::ToGrid(Vector3 hit) {
     const auto reach = static_cast<float>(_settings.MaxDistanceForBuild);
     Vector3 top = _raft.Get().PointToWorld(hit);

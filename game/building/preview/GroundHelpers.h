@@ -23,7 +23,7 @@ struct GroundNeeds {
     stations::ExtractorEfficiencyManager& _extractorEfficiencyManager;
 };
 
-// Wherever the land is nearly flat and nothing solid stands.
+// Such a piece stands wherever the land is nearly flat and nothing solid is in the way.
 class NewBuildHelperForExtend final : public INewBuildHelper, GroundNeeds {
 public:
     NewBuildHelperForExtend(NewBuildData& data, NewBuildSettings& settings, GroundNeeds needs)
@@ -36,7 +36,7 @@ private:
     bool IsFlat(engine::Vector3 position, engine::Vector3 size) const;
 };
 
-// On a foundation that levels the land, with something to dig around it.
+// An extractor stands on a foundation that levels the land, with something to dig around it.
 class NewBuildHelperForExtractor final : public INewBuildHelper, GroundNeeds {
 public:
     NewBuildHelperForExtractor(NewBuildData& data, NewBuildSettings& settings, GroundNeeds needs)

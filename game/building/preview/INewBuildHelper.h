@@ -15,13 +15,13 @@ public:
     INewBuildHelper(NewBuildData& data, NewBuildSettings& settings) : _data(data), _settings(settings) {}
     virtual ~INewBuildHelper() = default;
 
-    virtual void Init(PreviewTrigger& trigger);  // of a new preview
+    virtual void Init(PreviewTrigger& trigger);  // of the new preview
     virtual void End() {}
     void Turn(engine::Vector3 size, float angle) { _size = size, _angle = angle; }  // as the piece lies now
     virtual engine::Vector3 ToGrid(engine::Vector3 hit) = 0;
     virtual bool CheckPlace(engine::Vector3 position, engine::Vector3 size) = 0;
-    // What the place asks of a piece that the player has turned to the `index`th angle; kept between 0 and their
-    // number.
+    // The angle that the place demands of a piece which the player has turned to its angle number `index`. That number
+    // is kept in range.
     virtual float GetAngle(int& index, float angle) const;
     virtual const std::vector<float>* Angles() const { return nullptr; }  // that the place allows; none: the kind's own
 

@@ -12,7 +12,7 @@ struct NewBuildValue;
 struct INewBuildPreview {
     virtual ~INewBuildPreview() = default;
     virtual void SetConstructionSource(IConstructionSource& source) = 0;
-    virtual void SetView(NewBuildKey key) = 0;  // before the first, and when he builds elsewhere
+    virtual void SetView(NewBuildKey key) = 0;  // before the first preview, and when he builds elsewhere
     virtual void Show(const std::string& uid, bool alwaysWrong) = 0;
     virtual void SetSkin(const std::string& skin) = 0;
     virtual void Hide() = 0;

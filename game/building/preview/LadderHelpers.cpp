@@ -61,7 +61,7 @@ bool NewBuildHelperForLadder::IsSupported(Vector3 position) const {
         return IsDataCollide({grid, 0.5f, grid}, position + side * grid, {Floor, FloorHalf, GhostFloor, Ladder});
     });
 }
-// On its floor stands whoever comes back to the raft.
+// Whoever comes back to the raft stands on the burner's floor, so no ladder may open that.
 bool NewBuildHelperForLadder::WouldOpenBurner(Vector3 position, Vector3 size) const {
     return std::ranges::any_of(_data.GetAll(Raft), [&](const NewBuildValue& piece) {
         return piece.Uid == "Burner" && std::abs(piece.Position.y - position.y - size.y) < 0.5f &&

@@ -13,8 +13,8 @@ namespace building {
 
 struct INewBuild;
 
-// From one storey to the next, over two cells. Who looks steeply down hangs it below the floor. The floors above it,
-// which it will open, aren't seen meanwhile.
+// A ladder leads from one storey to the next, over two cells. If the player looks steeply down, it hangs below the
+// floor. The floors above it, which it will open, are hidden meanwhile.
 class NewBuildHelperForLadder : public NewBuildHelperForFloor {
 public:
     NewBuildHelperForLadder(NewBuildData& data, NewBuildSettings& settings, INewBuild& newBuild,

@@ -18,7 +18,7 @@ enum class NewConstructionTypes;
 struct GroundNeeds;
 struct INewBuild;
 
-// Who finds the place, for each kind of piece.
+// Keeps the helper that finds the place for each kind of piece.
 class NewBuildPreviewHelper final : public engine::Implements<> {
 public:
     NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft, INewBuild& newBuild,

@@ -30,7 +30,7 @@ namespace {
 
 bool IsOnRaft() { return ExtendBuildManager::BuildKey == NewBuildKey::Raft_Island; }
 
-// Where the box begins that finds what is in the way, above a piece's own place.
+// How far above a piece's own place the box begins that finds what is in the way.
 float TriggerBase(const NewConstructionsValue& row) {
     using enum NewConstructionTypes;
     constexpr float gap = 0.15f;
@@ -110,7 +110,7 @@ void NewBuildPreviewManager::Rotate() {
 }
 void NewBuildPreviewManager::RotateStep() {
     if (!_placer) return;
-    constexpr double longest = 0.1;  // the button was let go in between
+    constexpr double longest = 0.1;  // after a longer pause, since the button was let go in between
     const double now = _clock.Game();
     _angle = std::fmod(_angle + _settings.RotateStep * static_cast<float>(std::min(now - _rotatedAt, longest)), 360.f);
     _rotatedAt = now;
@@ -118,7 +118,7 @@ void NewBuildPreviewManager::RotateStep() {
 
 // --- Each frame ---
 
-// A hand that trembles doesn't move it.
+// A hand that trembles doesn't move the preview.
 void NewBuildPreviewManager::HoldStill(engine::Vector3& hit) {
     if (_lookAt.IsLookNow()) return;
     if (_lastX != 0 && std::abs(hit.x - _lastX) < 0.1f)

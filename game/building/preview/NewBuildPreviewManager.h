@@ -62,12 +62,12 @@ public:
 
 private:
     void CreateView();
-    engine::Vector3 Size() const;  // as it is turned
+    engine::Vector3 Size() const;  // of the piece as it is turned
     void HoldStill(engine::Vector3& hit);
 
     IConstructionSource* _constructionSource = nullptr;
     engine::Ref<NewBuildPreviewView> _view;
-    INewBuildHelper* _placer = nullptr;   // of the piece that is shown; none: nothing is
+    INewBuildHelper* _placer = nullptr;   // the helper of the piece that is shown; none: nothing is
     NewConstructionsValue _construction;  // what is shown
     engine::Vector3 _hit;
     float _angle = 0, _lastX = 0;

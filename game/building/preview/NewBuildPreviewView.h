@@ -13,11 +13,11 @@ namespace building {
 
 class PreviewTrigger;
 
-// The look of a piece that isn't placed yet. It stands in the frame in which pieces are saved.
+// The look of a piece that isn't placed yet. It has the same parent frame as the saved pieces.
 class NewBuildPreviewView final : public engine::Component {
 public:
     void Create(engine::Container& container, const engine::SceneObject& prefab, const engine::SceneObject* corner);
-    PreviewTrigger& CreateTrigger(engine::Vector3 size, float base);  // how high its box begins above the piece's place
+    PreviewTrigger& CreateTrigger(engine::Vector3 size, float base);  // base: how high the box begins above the piece
     void SetPlace(engine::Vector3 position, float angle);
     void SetMaterial(std::shared_ptr<engine::Material> material);  // over the piece's own
     void SetSkin(engine::Color color);
@@ -25,7 +25,7 @@ public:
 
 private:
     engine::SceneObject& CreateObject(engine::Container& container, const engine::SceneObject& prefab);
-    engine::Ref<engine::SceneObject> _obj, _cornerObj;  // the second for slanting places
+    engine::Ref<engine::SceneObject> _obj, _cornerObj;  // _cornerObj: for slanting places
     std::shared_ptr<engine::Material> _material;
 };
 

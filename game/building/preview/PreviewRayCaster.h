@@ -30,18 +30,19 @@ public:
           _physics(physics),
           _player(std::move(player)) {}
 
-    // On the raft on the storey where he is, or the one above when he looks up; also beside the raft, in mid-air.
+    // The point on the raft at which he looks: on his storey, or on the one above when he looks up; also beside the
+    // raft, in mid-air.
     std::optional<engine::Vector3> Cast();
-    std::optional<engine::Vector3> CastExtendToGlobal();  // on the ground, in the world
+    std::optional<engine::Vector3> CastExtendToGlobal();  // the same on the ground of a place, in the world's frame
 
-    float GetTerrainHeight(engine::Vector3 point) const;  // of the land there; without any the point's own
+    float GetTerrainHeight(engine::Vector3 point) const;  // of the land there; if there is none, the point's own
 
-    // The middle of the cell of such a size in which a place lies, on its storey.
+    // The middle of the cell in which a position lies, for cells of that size, on its storey.
     engine::Vector3 Floor(engine::Vector3 position, engine::Vector3 size) const;
-    engine::Vector3 GetPlayerPosition() const;  // on the raft
+    engine::Vector3 GetPlayerPosition() const;  // in the raft's frame
     const engine::Transform& Raft() const;
 
-    // Whether he sees such a piece there without a step: all of it, neither at his feet nor far off.
+    // Whether he would see all of such a piece there without taking a step: neither at his feet nor far off.
     bool IsInPlainView(engine::Vector3 place, engine::Vector3 size);
 
 private:

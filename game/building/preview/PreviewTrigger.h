@@ -7,7 +7,7 @@
 
 namespace building {
 
-// What a preview touches.
+// Tells whether the preview of a piece touches what is in its way.
 class PreviewTrigger final : public engine::Component, public engine::ITouch {
 public:
     void AddExpectLayer(const std::string& layer) { _expectLayers = _expectLayers | engine::Layers{layer}; }
@@ -23,7 +23,7 @@ private:
     void OnDisable() override { _isCollide = _isTouched = false; }
 
     engine::Layers _expectLayers;
-    std::vector<std::string> _expectTags{"NonStop"};  // rooms that are nobody's
+    std::vector<std::string> _expectTags{"NonStop"};  // what never stands in the way
     std::string _collideTag;
     bool _isCollide = false, _isTouched = false;  // touched: in this step
 };

@@ -65,7 +65,7 @@ Vector3 NewBuildHelperForWall::ToGrid(Vector3 hit) {
     return _chosen.Position;
 }
 bool NewBuildHelperForWall::CheckPlace(Vector3 position, Vector3 size) {
-    // Walls and railings may line a stairwell: all but a line of them counts there.
+    // Walls and railings may line a stairwell, so of a wall's thickness only a line counts there.
     constexpr float line = 0.015f;
     const float thin = std::min(size.x, size.z) - line;
     return !_points.empty() && !_data.Check(position, Raft, {Wall}) &&

@@ -13,8 +13,8 @@ namespace building {
 
 class TransformBinding;
 
-// On an edge of a floor, or along the slanting one of half a floor. Its front, on which things hang, looks at the
-// player until he turns it.
+// A wall stands on an edge of a floor, or along the slanting one of half a floor. Its front, on which things hang,
+// looks at the player until he turns the wall.
 class NewBuildHelperForWall final : public INewBuildHelper {
 public:
     NewBuildHelperForWall(NewBuildData& data, NewBuildSettings& settings, engine::Lazy<actions::Movement> player)
@@ -27,7 +27,7 @@ public:
 private:
     struct Point {
         engine::Vector3 Position;
-        float Turn;  // of a wall there, beyond its own angle
+        float Turn;  // how far a wall is turned there, beyond its own angle
     };
     void FindPoints();
     engine::Lazy<actions::Movement> _player;
@@ -35,7 +35,7 @@ private:
     Point _chosen{};
 };
 
-// On a corner of a floor.
+// A post stands on a corner of a floor.
 class NewBuildHelperForPillar final : public INewBuildHelper {
 public:
     NewBuildHelperForPillar(NewBuildData& data, NewBuildSettings& settings, Obstacles obstacles)
@@ -49,7 +49,7 @@ private:
     std::vector<engine::Vector3> _points;
 };
 
-// At the marker of a wall, on the side that he sees.
+// A decoration hangs at the marker of a wall, on the side that he sees.
 class NewBuildHelperForWallDecor final : public INewBuildHelper {
 public:
     NewBuildHelperForWallDecor(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft,
@@ -66,7 +66,7 @@ private:
     std::optional<float> _lastAngle;  // none: there is no wall
 };
 
-// Wherever floors carry all of it, and nothing stands in its way.
+// Furniture stands wherever floors carry all of it and nothing is in its way.
 class NewBuildHelperForOrdinary final : public INewBuildHelper {
 public:
     NewBuildHelperForOrdinary(NewBuildData& data, NewBuildSettings& settings, Obstacles obstacles)

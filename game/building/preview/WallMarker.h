@@ -3,7 +3,7 @@
 
 namespace building {
 
-// On the front of a wall: there hangs what decorates it.
+// Lies on the front of a wall, where decorations hang.
 class WallMarker final : public engine::Component {};
 
 }  // namespace building

@@ -32,14 +32,14 @@ class CheckLadderForDestroy final : public ACheck {
     }
 };
 
-// Also half a one.
+// For a floor, also half a one.
 class CheckFloorForDestroy final : public ACheck {
     using ACheck::ACheck;
     bool IsCan(const NewBuildValue& piece, const NewConstructionsValue& row, SceneObject*) override {
         return !_data.IsDataCollide(row.Size, piece.Position, Raft, {Ordinary}) && !CarriesPost(piece, row) &&
                _freeObjectsChecker.CanBeDeleted(piece, row);
     }
-    // One that stands on nothing else: the check for what comes loose takes a post for wider than it is.
+    // Whether a post stands on this floor alone. FreeObjectsChecker can't tell: it takes posts for wider than they are.
     bool CarriesPost(const NewBuildValue& piece, const NewConstructionsValue& row) const {
         for (int turns = 0; turns < 4; ++turns) {
             const Vector3 corner = piece.Position + Corner(turns) * row.Size * 0.5f;
@@ -60,7 +60,7 @@ class CheckOrdinaryForDestroy final : public ACheck {
     }
 };
 
-// Also a post.
+// For a wall or a post.
 class CheckWallForDestroy final : public ACheck {
     using ACheck::ACheck;
     bool IsCan(const NewBuildValue& piece, const NewConstructionsValue& row, SceneObject* object) override {
@@ -72,7 +72,7 @@ class CheckWallForDestroy final : public ACheck {
                    return _data.Check(piece.Position + to, Raft, {WallDecor});
                });
     }
-    // Nothing hangs on its front, or stands close before it.
+    // Whether its front is free: nothing hangs there or stands close before it.
     bool CheckDecor(SceneObject* object) const {
         const WallMarker* marker = object ? object->GetBelow<WallMarker>() : nullptr;
         if (!marker) return true;
@@ -88,13 +88,13 @@ class CheckWallForDestroy final : public ACheck {
     }
 };
 
-// A hanging floor, which may hold up others beside it, and what stands on it.
+// For a hanging floor, which may hold up other floors beside it, and what stands on it.
 class CheckSupportFloorForDestroy final : public ACheck {
     using ACheck::ACheck;
     bool IsCan(const NewBuildValue& piece, const NewConstructionsValue& row, SceneObject*) override {
         return !HoldsFloor(piece, row.Size) && CarriesNothing(piece, row.Size);
     }
-    // A floor beside it that nothing else holds.
+    // Whether a floor beside it is held by nothing else.
     bool HoldsFloor(const NewBuildValue& piece, Vector3 size) const {
         for (const Vector3 side : {Vector3{-1, 0, 0}, {1, 0, 0}, {0, 0, 1}, {0, 0, -1}})
             for (const NewBuildValue* floor : _data.GetCollided(size, piece.Position + side * size.x, Raft, {Floor}))
@@ -112,7 +112,7 @@ class CheckSupportFloorForDestroy final : public ACheck {
             }
         return false;
     }
-    // Walls above it stand on another floor, too.
+    // Whether the walls above it, if there are any, stand on another floor, too.
     bool CarriesNothing(const NewBuildValue& piece, Vector3 size) const {
         const auto walls =
             _data.GetCollided(size, piece.Position + Vector3::Up() * _settings.Height, Raft, {Wall, Pillar});

@@ -1,5 +1,5 @@
 #pragma once
-// Whether a piece may go, for each kind that others may need. All others always may.
+// Whether a piece may be taken away, for each kind on which others may rest. Pieces of all other kinds always may.
 
 #include "game/building/pieces/NewConstructions.h"
 

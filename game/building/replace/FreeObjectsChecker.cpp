@@ -22,7 +22,7 @@ public:
         for (const Tile& tile : tiles)
             if (int* cell = At(tile)) *cell += by;
     }
-    const Tile* First(const std::vector<Tile>& tiles) {  // of those that lie in it
+    const Tile* First(const std::vector<Tile>& tiles) {  // the first of them that lies in the grid
         const auto first = std::ranges::find_if(tiles, [&](const Tile& tile) { return At(tile); });
         return first == tiles.end() ? nullptr : &*first;
     }

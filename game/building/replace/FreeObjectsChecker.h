@@ -5,7 +5,7 @@
 
 namespace building {
 
-// Whether the raft stays in one piece without a piece of it: all that touched that one must still hang together.
+// Whether the raft stays in one piece when one of its pieces goes: all that touched it must still hang together.
 class FreeObjectsChecker final : public engine::Implements<> {
 public:
     FreeObjectsChecker(NewBuildData& data, NewConstructions& constructions, NewBuildSettings& settings)

@@ -1,5 +1,5 @@
 #pragma once
-// What touches a piece, and could hang by it.
+// The pieces that touch another, and may hang by it.
 
 #include "engine/core/Maths.h"
 #include "game/building/pieces/NewConstructions.h"

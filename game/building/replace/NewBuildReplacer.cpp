@@ -79,7 +79,7 @@ SceneObject* NewBuildReplacer::FindUnderCrosshair() {
     if (!camera) return nullptr;
     const engine::Transform& eye = camera->GetTransform();
     auto hits = _physics.RayAll({eye.Position(), eye.Forward()}, {.Length = sight});
-    // A head counts only when nothing is behind it.
+    // A sign's head over a piece counts only when nothing is behind it.
     std::ranges::stable_partition(
         hits, [](const engine::Hit& hit) { return hit.Object()->Name().find("Head") == std::string::npos; });
     for (const engine::Hit& hit : hits)
@@ -119,7 +119,7 @@ void NewBuildReplacer::StartMove() {
     _selected->SetActive(false);
     _data.SetCarried(piece->InstanceId);
     _buildPreview.Show(piece->Uid, false);
-    // It looks where it looked.
+    // The preview begins turned as the piece was.
     for (int turns = 0; turns < 4 && _buildPreview.GetPreview().Angle.y != piece->Angle.y; ++turns)
         _buildPreview.Rotate();
     _buildPreview.SetSkin(piece->Skin);

@@ -4,7 +4,7 @@
 
 namespace building {
 
-// Whoever must wait until a piece stands again looks at this value.
+// Owns the observable "ReplaceCondition", which tells how far he is with carrying a piece.
 class ReplaceManager final : public engine::Implements<> {
 public:
     explicit ReplaceManager(framework::ObserverManager& observers)

@@ -98,8 +98,8 @@ private:
     bool _isSelectObjectForReplace = false;  // he looks at a piece that he may take
     engine::Ref<engine::SceneObject> _lastSelectedObjectForReplace;
     bool _isCarried = false;   // he has taken it
-    bool _isCraftNow = false;  // it is a new one
-    bool _isOpenNow = false;   // as the story knows it
+    bool _isCraftNow = false;  // the piece is newly crafted
+    bool _isOpenNow = false;   // what the story was last told
 };
 
 }  // namespace building

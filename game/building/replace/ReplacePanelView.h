@@ -20,11 +20,11 @@ public:
     void Unlisten() override;
 
     void Hide() { Object().SetActive(false); }
-    void ShowChoice();               // of a piece that stands
-    void ShowPiece(bool removable);  // that he holds: a new one can't be removed
+    void ShowChoice();               // the buttons for choosing a piece that stands
+    void ShowPiece(bool removable);  // the buttons for the piece that he holds: a new one can't be removed
     void SetAutoFinder(bool on);
     void BlinkGetForReplace();
-    void SetInteractable(const std::string& uid);  // of the button that places
+    void SetInteractable(const std::string& uid);  // the name by which the story points at the button that places
 
 private:
     void Update() override;
@@ -32,7 +32,7 @@ private:
     engine::Ref<ui::UISimpleButton> _cancel, _replace, _remove, _getForReplace;
     engine::Ref<ui::UIPressAndHoldButton> _rotate;
     engine::Ref<ui::UISwitchButton2> _autoFinderButton;
-    engine::Callback<> _onCancel;  // the back key's, too
+    engine::Callback<> _onCancel;  // of the cancel button and the back key
 };
 
 }  // namespace building

@@ -11,12 +11,12 @@ class SceneObject;
 namespace building {
 
 namespace replace {
-struct Init : engine::Signal<> {};     // the mode for those that stand begins
-struct Craft : engine::Signal<> {};    // the mode for a new one begins
+struct Init : engine::Signal<> {};     // he may choose one that stands
+struct Craft : engine::Signal<> {};    // he holds a new one
 struct Choose : engine::Signal<> {};   // takes the piece under the crosshair
-struct Replace : engine::Signal<> {};  // puts it down
+struct Replace : engine::Signal<> {};  // puts the carried piece down
 struct Remove : engine::Signal<> {};
-struct Reset : engine::Signal<> {};  // either mode ends, and what was carried goes back
+struct Reset : engine::Signal<> {};  // either mode ends; a carried piece goes back
 struct Rotate : engine::Signal<> {};
 struct RotateStep : engine::Signal<> {};  // while the button is held
 struct Highlight : engine::Signal<bool /*may be taken*/, engine::SceneObject*> {};

@@ -133,8 +133,8 @@ class WallTileMaker final : public ATileMaker {
             AddStraight(tiles, cells, IsAcross(piece.Angle.y));
         return tiles.Take();
     }
-    // The frame of its face, on both sides of the line on which it stands. Its corners keep clear of what only touches
-    // them. What is as low as a railing doesn't reach the next storey.
+    // The frame of the wall's face, on both sides of the line on which it stands. Its corners keep clear of what only
+    // touches them. A wall as low as a railing doesn't reach the next storey.
     static void AddStraight(Tiles& tiles, Vector3 cells, bool isAcross) {
         ForEach(-cells.x / 2, cells.x / 2, [&](float column, bool isSide) {
             ForEach(0, cells.y, [&](float row, bool isEnd) {

@@ -20,7 +20,7 @@ struct Tile {
 
 struct ITileMaker {
     virtual ~ITileMaker() = default;
-    // Each once. `place`: where the piece stands, in cells.
+    // No tile comes twice. `place`: where the piece stands, in cells.
     virtual std::vector<Tile> GetTiles(const NewBuildValue& piece, engine::Vector3 size,
                                        engine::Vector3 place) const = 0;
 };
