@@ -5,7 +5,7 @@ namespace craft {
 
 class RecipesState;
 
-// How many recipes could be studied now, on the button that opens the craft window.
+// Shows on the button that opens the craft window how many recipes could be studied now.
 class CraftButtonRedMarker final : public ui::RedMarkerView {
 public:
     void Inject(RecipesState* recipes) { _recipesState = recipes; }

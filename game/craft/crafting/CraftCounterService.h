@@ -36,8 +36,9 @@ public:
 
     std::vector<RequirementValue> GetCraftRequirements(const RecipeModel& recipe) const;
     std::vector<RequirementValue> GetStudyRequirements(const RecipeModel& recipe) const;
-    std::vector<RequirementValue> ResolveRequirements(const RecipeModel& recipe) const;  // of what comes next
-    // Of pieces as many as can be paid, each at its own price.
+    // What its study wants, or once it is studied its making.
+    std::vector<RequirementValue> ResolveRequirements(const RecipeModel& recipe) const;
+    // How many one craft makes: of pieces as many as he can pay, each at its own price.
     int GetCraftResultAmount(const items::Recipe& recipe, bool isForHardCurrency) const;
 
 private:

@@ -48,9 +48,9 @@ struct CraftItemServiceNeeds {
 class CraftItemService final : public engine::Implements<>, CraftItemServiceNeeds {
 public:
     explicit CraftItemService(CraftItemServiceNeeds needs) : CraftItemServiceNeeds(needs) {}
-    // Once what it costs has been taken.
+    // Whether there is room once the cost has been taken.
     bool HasRoom(const items::Ingredient& result, int amount, const std::vector<items::Ingredient>& cost) const;
-    // Without room for all of it nothing stays, unless the rest may go to the mail. Each answer comes at once.
+    // If there isn't room for all of it he gets none, unless the rest may go to the mail. One callback runs at once.
     void Craft(const items::Ingredient& result, int amount, bool restToMail, engine::Callback<> onDelivered,
                engine::Callback<> onNoSpace);
 };
@@ -82,7 +82,7 @@ struct CraftBuildingServiceNeeds {
 class CraftBuildingService final : public engine::Implements<>, CraftBuildingServiceNeeds {
 public:
     explicit CraftBuildingService(CraftBuildingServiceNeeds needs) : CraftBuildingServiceNeeds(needs) {}
-    // onBuild comes with each piece that he places, after canPay has agreed.
+    // onBuild runs for each piece that he places, after canPay has agreed.
     void Craft(const items::Ingredient& result, int amount, const std::string& skin, bool withPosSearch,
                engine::Callback<> onBuild, std::function<bool()> canPay = {});
 

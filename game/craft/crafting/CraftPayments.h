@@ -33,9 +33,9 @@ class ThingsInDublons;
 namespace craft {
 
 struct CraftPrice {
-    explicit CraftPrice(const items::Recipe& recipe);  // of the next one
+    explicit CraftPrice(const items::Recipe& recipe);  // the price of the next such thing
     const items::Recipe* Recipe;
-    std::vector<items::Ingredient> Ingredients;  // none where it costs nothing
+    std::vector<items::Ingredient> Ingredients;  // empty if it costs nothing
 };
 
 struct ICraftResourceSpendService {
@@ -45,8 +45,8 @@ struct ICraftResourceSpendService {
     virtual bool CanPay(const CraftPrice& price) const = 0;
     // Looks whether it can be paid, or offers what is missing; takes nothing.
     virtual void TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) = 0;
-    // Takes all that the player has of it, and tells the payment's name. Short of dublons he may buy some, which comes
-    // back as onBought.
+    // Takes what the player has of the price, and tells the payment's name. If he lacks dublons he may buy some: then
+    // onBought runs.
     virtual void Spend(const CraftPrice& price, engine::Callback<const std::string&> onPaid,
                        engine::Callback<> onBought) = 0;
 };
@@ -87,7 +87,7 @@ public:
     void Spend(const CraftPrice& price, engine::Callback<const std::string&> onPaid,
                engine::Callback<> onBought) override;
 };
-class VideoSpendService final : public ACraftPayment {  // after the video
+class VideoSpendService final : public ACraftPayment {  // used once he has seen the video
 public:
     explicit VideoSpendService(CraftPaymentNeeds needs) : ACraftPayment(needs) {}
     bool IsForHardCurrency() const override { return true; }

@@ -48,7 +48,7 @@ void CraftService::DeliverThing(const items::Recipe& recipe, ICraftResourceSpend
     if (!fitsOncePaid || payment.SendsRestToMail() || _craftItemService.HasRoom(recipe.Result, amount, {}))
         return _craftItemService.Craft(recipe.Result, amount, payment.SendsRestToMail(), {this, pay},
                                        std::move(onNoSpace));
-    pay();  // the last grass leaves its cell to the rope
+    pay();  // his payment empties a cell for what is made
     _craftItemService.Craft(recipe.Result, amount, true, {}, {});
 }
 bool CraftService::HasRoomFor(const items::Recipe& recipe) const {

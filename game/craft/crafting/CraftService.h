@@ -22,8 +22,8 @@ class CraftExtendBuildingService;
 class CraftItemService;
 
 struct CraftState {
-    static inline engine::Global<bool> IsHardCurrencyCraft{false};  // the latest craft
-    // On what the craft window opens, or comes back.
+    static inline engine::Global<bool> IsHardCurrencyCraft{false};  // whether the latest craft was paid so
+    // What the craft window shows when it opens, or comes back.
     static inline engine::Global<CraftOpenValue> OpenUid{{}, engine::Renew::WithScene};
 };
 
@@ -42,7 +42,7 @@ struct CraftServiceNeeds {
 };
 
 // Makes what a recipe tells: looks whether it can be paid, delivers it, and then takes the price, all in one frame.
-// For things one of the two callbacks comes.
+// For a thing, one of the two callbacks runs.
 class CraftService final : public engine::Implements<>, CraftServiceNeeds {
 public:
     explicit CraftService(CraftServiceNeeds needs) : CraftServiceNeeds(needs) {}
@@ -53,7 +53,7 @@ public:
         Craft(recipe, *_hardCurrency, std::move(onCrafted), std::move(onNoSpace));
     }
     void CraftForVideo(const items::Recipe& recipe, engine::Callback<> onCrafted, engine::Callback<> onNoSpace) {
-        Craft(recipe, *_video, std::move(onCrafted), std::move(onNoSpace));  // which has been seen
+        Craft(recipe, *_video, std::move(onCrafted), std::move(onNoSpace));  // he has seen it
     }
     bool HasRoomFor(const items::Recipe& recipe) const;  // asked before a video is shown for it
 

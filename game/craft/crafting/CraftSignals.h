@@ -9,8 +9,8 @@ struct Cell;
 
 namespace app {
 
-// Pieces to place; what each placed one sets off, which is when it is paid; and whether that can be paid. One who can't
-// is offered what he lacks. None: it is free.
+// Tells which pieces he may place; what runs for each placed one, and so pays for it; and whether he can pay. If he
+// can't, that offers him what he lacks. Without it the pieces are free.
 struct CraftBuilding : engine::Signal<items::Cell&, engine::Callback<>, std::function<bool()>> {};
 struct ItemCrafted : engine::Signal<> {};
 

@@ -10,7 +10,7 @@ class NewBuildData;
 
 namespace craft {
 
-// Counts the player's pieces: each next one may cost more. Coloured ones count by their colour, as they are made.
+// Counts the player's pieces, as each next one may cost more. Each colour counts by itself: it has a recipe of its own.
 class IncreasingIngredientsManager final : public engine::Implements<> {
 public:
     explicit IncreasingIngredientsManager(const building::NewBuildData& pieces) : _pieces(pieces) { Present = this; }

@@ -7,8 +7,8 @@ namespace craft {
 class VideoCraftSettings final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_maxRubiesNeedForShow, _totalRubyPriceForAvailable)
-    int MaxRubiesNeedForShow() const { return _maxRubiesNeedForShow; }              // of the missing part
-    int TotalRubyPriceForAvailable() const { return _totalRubyPriceForAvailable; }  // of the whole, at least
+    int MaxRubiesNeedForShow() const { return _maxRubiesNeedForShow; }              // for what is missing, at most
+    int TotalRubyPriceForAvailable() const { return _totalRubyPriceForAvailable; }  // for all ingredients, at least
 
 private:
     int _maxRubiesNeedForShow = 0, _totalRubyPriceForAvailable = 0;

@@ -13,7 +13,7 @@ struct WorldRecipesAddRecipe : engine::Signal<std::string /*item*/> {};
 struct IWorldRecipes {
     virtual ~IWorldRecipes() = default;
     virtual bool IsRecipeOpened(const std::string& recipeItem) = 0;
-    virtual bool IsRecipeOpenedForItem(const std::string& item) = 0;  // that it teaches
+    virtual bool IsRecipeOpenedForItem(const std::string& item) = 0;  // by the thing that the recipe makes
 };
 
 }  // namespace craft

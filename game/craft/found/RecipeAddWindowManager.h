@@ -20,7 +20,7 @@ class Stations;
 
 namespace craft {
 
-// Lies over everything for a moment, and goes by itself.
+// Shows a found recipe over everything else for a moment, and goes by itself.
 class RecipeAddWindowView final : public ui::SlidingWindowPrefab {
 public:
     FIELDS_AFTER(ui::SlidingWindowPrefab, _stationTxt, _itemTxt, _stationImage, _itemImage, _animator)

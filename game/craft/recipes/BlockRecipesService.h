@@ -17,7 +17,7 @@ public:
     explicit BlockRecipesService(RecipesState& recipes) : _recipesState(recipes) {}
     void Unblock(const std::vector<std::string>& recipes);  // for good, with their variants
 
-    // By the uid of what is made. Several may give the same; each takes back its own.
+    // What is free, by the uid of the thing made. Several givers may make the same free; each takes back only its own.
     using Giver = const void*;
     static int FreeAmount() { return static_cast<int>(FreeRecipes->size()); }
     static bool IsFree(const std::string& item) { return FreeRecipes->contains(item); }

@@ -25,7 +25,7 @@ struct RecipeVariantValue {
 class RecipeVariantsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_recipes)
-    const std::vector<RecipeVariant>* TryGetVariants(const std::string& recipe) const;  // none without any
+    const std::vector<RecipeVariant>* TryGetVariants(const std::string& recipe) const;  // none if it has none
 
 private:
     std::vector<RecipeVariantValue> _recipes;

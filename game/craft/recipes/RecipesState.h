@@ -25,13 +25,14 @@ public:
     RecipesState(items::Items& items, RecipeVariantsData& variants, RecipeSaveService& saves,
                  RecipesVariantState& variantState);
 
-    // The listed ones by tab, in their order, and how many of each tab bear a red mark.
+    // The listed recipes by tab, in their order, and how many of each tab bear a red mark.
     const std::map<std::string, std::vector<RecipeModel*>>& GroupToVisibleRecipes() const { return _groups; }
     const std::map<std::string, int>& GroupToAttentionRequired() const { return _attention; }
     RecipeModel* GetRecipe(const std::string& recipe);  // also one that isn't listed; none for an unknown one
     RecipeModel* GetRecipeByResult(const std::string& item);
 
-    // One with variants is chosen by its first studied variant, and SelectedRecipe is none meanwhile.
+    // Of a recipe with variants the first studied one is chosen: RecipesVariantState tells it, and SelectedRecipe is
+    // none.
     RecipeModel* TrySelectRecipe(const std::string& recipe) { return Select(GetRecipe(recipe)); }
     RecipeModel* TrySelectRecipeByResult(const std::string& item) { return Select(GetRecipeByResult(item)); }
     void Deselect();

@@ -10,7 +10,7 @@ namespace craft {
 
 class RecipeModel;
 
-// Which look of a recipe is chosen; none at all without a base.
+// Which variant of a recipe is chosen. Without a base recipe none is.
 struct SelectedVariant {
     RecipeModel* BaseRecipe = nullptr;
     const std::vector<RecipeModel*>* Variants = nullptr;
@@ -27,7 +27,7 @@ class RecipesVariantState final : public engine::Implements<> {
 public:
     const engine::Value<SelectedVariant>& Selected() const { return _selected; }
     const std::map<RecipeModel*, std::vector<RecipeModel*>>& BaseToVariants() const { return _baseRecipeToVariants; }
-    const std::vector<RecipeModel*>* TryGetVariants(const RecipeModel& base) const;  // none without any
+    const std::vector<RecipeModel*>* TryGetVariants(const RecipeModel& base) const;  // none if it has none
 
     void Add(RecipeModel& base, RecipeModel& variant) { _baseRecipeToVariants[&base].push_back(&variant); }
     void Select(RecipeModel& base, int index);

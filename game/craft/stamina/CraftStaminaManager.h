@@ -38,14 +38,13 @@ struct CraftStaminaManagerNeeds {
     engine::Clock& _clock;
 };
 
-// Whole periods of the server's time refill it, also those in which nobody played.
+// The stamina refills by whole periods of the server's time, also while nobody plays.
 class CraftStaminaManager final : public engine::Implements<ICraftStaminaManager, engine::ITickable>,
                                   CraftStaminaManagerNeeds {
 public:
-    static inline engine::Global<bool> IsNeedAddToFull{false,
-                                                       engine::Renew::WithScene};  // who looks next finds it full
+    static inline engine::Global<bool> IsNeedAddToFull{false, engine::Renew::WithScene};  // the next look finds it full
 
-    static void FillNextTime(framework::IDataService& dataService);  // in whatever scene: now, or in the next game
+    static void FillNextTime(framework::IDataService& dataService);  // in any scene: fills it now, or in the next game
 
     explicit CraftStaminaManager(CraftStaminaManagerNeeds needs);
     int GetCurrent() override { return Snapshot().Current; }

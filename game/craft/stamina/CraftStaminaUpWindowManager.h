@@ -70,7 +70,7 @@ private:
     engine::Ref<CraftStaminaUpWindowView> _view;
     StaminaGetValue _last;
     bool _isOpen = false;
-    int _coins = 0;  // for all that is missing
+    int _coins = 0;  // dublons for all that is missing
 };
 
 }  // namespace craft

@@ -16,7 +16,7 @@ struct ICraftStaminaManager {
     virtual int GetCurrent() = 0;
     virtual int GetMax() = 0;
     virtual StaminaGetValue Get() = 0;
-    virtual void Spend(int points) = 0;  // whoever may not overspend looks first
+    virtual void Spend(int points) = 0;  // may overspend: whoever doesn't want that asks first
     virtual void Add(int points) = 0;
     virtual void ListenChangeStamina(engine::Callback<StaminaGetValue> onChange) = 0;
     virtual void UnListenChangeStamina(const engine::Callback<StaminaGetValue>& onChange) = 0;

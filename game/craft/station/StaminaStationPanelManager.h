@@ -98,7 +98,7 @@ private:
     bool IsInventoryFull(const stations::StationRecipe& recipe, int quantity) const;
     int GetStaminaToSpend(const std::string& station, int amount) const;
 
-    engine::Ref<stations::StationInstance> _instance;  // whose panel it is
+    engine::Ref<stations::StationInstance> _instance;  // the station whose panel it is
     const stations::StationRecipe* _currentRecipe = nullptr;
     int _maxCraftQuantity = 1;
 };

@@ -61,7 +61,7 @@ public:
     void ResetRecipe();
     StaminaStationPanelBlock& ShowRecipe(const std::string& uid, bool isOpen);
     void SetEnergyAmount(int each, int quantity);                   // and how many can be made with one press
-    void SetLack(const std::string& one, const std::string& many);  // on the buttons, which still offer it; empty: none
+    void SetLack(const std::string& one, const std::string& many);  // what is missing, told on the buttons; empty: none
     void ShowWhereToFind(const items::Item& note);
     void ShowHowToMake(const items::Item& product);
     void ShowSlotHint(int quantity, const std::string& icon, const std::string& name);

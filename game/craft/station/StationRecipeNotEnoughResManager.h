@@ -32,7 +32,7 @@ private:
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _cells;
     engine::Ref<engine::Image> _recipeIcon;
     engine::Ref<ui::UISimpleButton> _closeButton, _buyButton;
-    engine::Ref<engine::SceneObject> _impossibleButton;  // in place of the other, where it is too dear
+    engine::Ref<engine::SceneObject> _impossibleButton;  // in place of _buyButton when that is too dear
 };
 
 // What a station's recipe lacks, and what the rest costs.

@@ -22,7 +22,7 @@ bool RecipeStudyService::HasNotStudiedVariants(const std::string& blueprint) {
     return variants && !std::ranges::all_of(*variants, &RecipeModel::IsStudied);
 }
 
-// On the variant that can be studied now, else on the last one that is still to learn.
+// Opens the craft window on the variant that can be studied now, else on the last one that is still to learn.
 void RecipeStudyService::OpenStudyWindow(const std::string& blueprint) {
     const std::string uid = Util::GetRecipeUid(blueprint);
     RecipeModel* recipe = _recipesState.GetRecipe(uid);

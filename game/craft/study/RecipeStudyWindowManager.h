@@ -27,14 +27,14 @@ namespace craft {
 
 class RecipeModel;
 
-// Something new can be made: a moment to be glad about it.
+// Tells the player that he has learned to make something new.
 class RecipeStudyWindow final : public ui::SlidingWindowPrefab {
 public:
     FIELDS_AFTER(ui::SlidingWindowPrefab, _closeButtons, _icon, _paint, _itemNameTextLocalization, _blueprints)
     void Listen(engine::Callback<> close);
     void Unlisten() override;
     void Set(const std::string& item, const std::string& icon, const std::string& blueprint);
-    engine::Image& Paint() const { return *_paint; }  // the colour, over the icon
+    engine::Image& Paint() const { return *_paint; }  // the variant's colour, over the icon
 
 private:
     std::vector<engine::Ref<ui::UISimpleButton>> _closeButtons;

@@ -32,10 +32,10 @@ class EffectsInCraftView;
 class OptionPicker;
 struct OptionValue;
 
-// Why nothing can be done.
+// Why the chosen recipe can't be made.
 enum class CraftBlock { None, ComingSoon, Tutorial, Level, Location, Island, NotStudied };
 
-// Of a recipe with variants it also shows these.
+// Shows what the chosen recipe makes and wants, and its variants, if it has any.
 class CraftRecipeInfoPanel final : public engine::Component {
 public:
     void Inject(engine::Container& container) { _container = &container; }
@@ -46,13 +46,13 @@ public:
     void ShowStats(const items::Ingredient* result);  // none: a thing without figures
     void SetOptions(const std::vector<OptionValue>& options, int current);
     OptionPicker& Picker() const { return *_optionPicker; }
-    engine::Image& ItemImage() const { return *_itemImage; }  // over the result's icon: it in the variant's colour
+    engine::Image& ItemImage() const { return *_itemImage; }  // lies over the result's icon, in the variant's colour
 
 private:
     engine::Container* _container = nullptr;
     engine::Ref<framework::TextLocalization> _titleLocalization, _itemDescriptionLocalization;
     engine::Ref<engine::SceneObject> _requirementSlotsContainer, _requirementSlotTemplate;
-    engine::Ref<engine::SceneObject> _free;  // said in place of requirements
+    engine::Ref<engine::SceneObject> _free;  // shown in place of the requirements
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _requirementSlots;
     engine::Ref<items::UIUpgradableResultSlot> _resultSlot;
     engine::Ref<items::RareTextView> _rareView;
@@ -92,7 +92,7 @@ private:
     engine::Ref<ui::UISimpleButton> _buttonCraftEnabled, _buttonCraftForHardCurrency, _buttonForVideo, _studyButton;
     engine::Ref<engine::Text> _costCraftInHardCurrency;
     engine::Ref<items::UIHintSlot> _craftCompletedHint, _craftForHardCurrencyCompletedHint;
-    std::vector<engine::Ref<engine::SceneObject>> _blocks;  // from ComingSoon on
+    std::vector<engine::Ref<engine::SceneObject>> _blocks;  // one for each CraftBlock, from ComingSoon on
     engine::Ref<framework::TextLocalization> _notEnoughLvlLocalization;
 };
 

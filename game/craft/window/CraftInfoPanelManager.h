@@ -93,7 +93,7 @@ public:
     void Unlisten() override { PanelManager::Unlisten(); }
 
 private:
-    void Draw();  // what is chosen now
+    void Draw();  // shows what is chosen now
     void DrawRecipe(RecipeModel& recipe);
     void DrawVariant(const SelectedVariant& selected);
     void DrawButtons(const RecipeModel& recipe, const std::vector<RequirementValue>& requirements);

@@ -45,7 +45,7 @@ void CraftMainWindowManager::Listen() {
     _view->Listen({this, &CraftMainWindowManager::Close});
     _info.Listen();
     _recipes.FocusOnRecipie(*CraftState::OpenUid);
-    _recipes.Listen();  // a chosen recipe is what he wants to see
+    _recipes.Listen();  // scrolls to a chosen recipe, as that is what he wants to see
     if (ICrafting* shop = Shop()) shop->Listen();
     _statisticsInc.Fire("window.open.craft");
 }
@@ -56,7 +56,7 @@ void CraftMainWindowManager::Unlisten() {
     if (ICrafting* shop = Shop()) shop->Unlisten();
 }
 
-// Also when another window takes its place, or all are closed so that he can build.
+// Runs also when another window takes this one's place, or all are closed so that he can build.
 void CraftMainWindowManager::Hide(engine::Callback<> onComplete) {
     _recipes.Detach();
     _info.Detach();

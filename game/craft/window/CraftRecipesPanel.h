@@ -91,7 +91,7 @@ public:
     CraftGroupButtonView* TryGetGroupButton(const std::string& group) const;
     void ScrollToRecipe(const std::string& recipe);
     void ScrollToGroup(const std::string& group);
-    const engine::Value<std::string>& CurrentGroup() const { return _currentGroup; }  // at the top of what shows
+    const engine::Value<std::string>& CurrentGroup() const { return _currentGroup; }  // the topmost that he sees
 
 private:
     void LateUpdate() override;

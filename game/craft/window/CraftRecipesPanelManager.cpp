@@ -32,7 +32,7 @@ void CraftRecipesPanelManager::Initialize() {
             engine::LogWarning("no recipe stands in the tab " + group);
             continue;
         }
-        // Who just builds needs no things, and doesn't come to the ground.
+        // In the sandbox he only builds: he needs no things, and never comes to the ground.
         if (app::SaveFlags::SandboxEnabled && !recipes->second.front()->OnlyForIsland) continue;
         const CraftGroupValue* looks = _craftGroups.TryGet(group);
         _view->AddRecipesGroup(group, looks ? looks->_icon : "", recipes->second);
@@ -74,7 +74,7 @@ void CraftRecipesPanelManager::FocusOnRecipie(const CraftOpenValue& value) {
         _recipesState.TrySelectRecipe(asked);
 }
 
-// By the quest that he follows, else by the hint.
+// The recipe for the quest that he follows, else the one that the hint names.
 std::string CraftRecipesPanelManager::Asked() const {
     for (const std::string& thing : _quests.WantedThings())
         if (_view->TryGetSlot(thing)) return thing;

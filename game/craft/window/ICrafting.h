@@ -3,10 +3,10 @@
 
 namespace craft {
 
-// A panel that stands in a window where things are made: the craft window's, and that of stations. Each takes the ones
-// it wants by their uid.
+// A panel that stands in a window where things are made: the craft window's, and that of stations. Each window takes
+// the panels that it wants by their uid.
 struct ICrafting : virtual ui::IPanel {
-    virtual void ShowTab(const std::string& /*group*/) {}  // of recipes that the player looks at
+    virtual void ShowTab(const std::string& /*group*/) {}  // the group of recipes at which the player looks
 };
 
 }  // namespace craft

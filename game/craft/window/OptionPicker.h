@@ -5,7 +5,7 @@
 
 namespace craft {
 
-// How a variant shows itself.
+// How the button of a variant looks.
 struct OptionValue {
     bool IsBlocked = false;  // not studied
     engine::Color IconColor = engine::Color::White();

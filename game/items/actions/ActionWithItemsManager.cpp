@@ -124,7 +124,7 @@ void ActionWithItemsManager::UseSelector(Cell* cell) {
         if (_recipeStudyService) _recipeStudyService->OpenStudyWindow(item.Uid.Uid);
     }
 }
-// Also what is only described, while no window shows it.
+// Equips also a thing that is only described, while no window shows where it lies.
 void ActionWithItemsManager::Equip(Cell& cell) {
     if (_selection.Selected() == &cell) return _putInPlayer.Fire();
     for (IStorage* storage : _containersFactory.GetAllSavedContainers()) {

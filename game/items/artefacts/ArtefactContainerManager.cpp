@@ -42,7 +42,7 @@ void ArtefactContainerManager::DefineArtifact(Cell& cell) {
     cell.Stars = std::max(cell.Stars, _raiseData.GetRandomStars(_random, cell.Rare, 1));
     _list->push_back(
         {.Unique = cell.ArtefactUnique, .Parameters = GetParameters(cell.Rare, cell.Stars, cell.Thing->Kind)});
-    _list.Save();  // the cell, too
+    _list.Save();  // saves the cell, too
 }
 void ArtefactContainerManager::RerollArtifact(Cell& cell) {
     const auto artefact = std::ranges::find(*_list, cell.ArtefactUnique, &ArtefactValue::Unique);

@@ -15,7 +15,7 @@ namespace {
 constexpr const char* lastFreeRepair = "lastDayFreeRepair";
 constexpr float day = 86400;
 
-// The rows for this value, otherwise those for any.
+// Keeps the rows for this value, or if there are none those for any.
 template <class T, class Field>
 void Narrow(std::vector<const ArtefactCostByType*>& rows, const T& value, const T& any, Field field) {
     const bool own = std::ranges::any_of(rows, [&](auto* each) { return each->*field == value; });

@@ -73,7 +73,7 @@ int GetSummaryInfo::GetDifferenceDamage() const {  // axes and pickaxes strike, 
     if (!picked || !GetModel(*picked) || IsOnBelt(*picked)) return 0;
     return Percent(GetMeanDamage(*picked) - GetMeanDamage(Hand()), GetMeanDamage(Hand()));
 }
-int GetSummaryInfo::GetDifferenceSpeed() const {  // nothing in the hand has none
+int GetSummaryInfo::GetDifferenceSpeed() const {  // an empty hand has none
     const Cell* picked = PickedWeapon();
     const actions::WeaponModel* held = GetModel(Hand());
     return picked && held ? Percent(held->TimeForAttack - GetModel(*picked)->TimeForAttack, held->TimeForAttack) : 0;

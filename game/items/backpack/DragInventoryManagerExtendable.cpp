@@ -80,7 +80,7 @@ void DragInventoryManagerExtendable::Refresh() {
     _view->Refresh();
     _view->SetBackpack(_playerBackpacks.SelectedBackpack(), _playerBackpacks.Extend(), _playerBackpacks.SizeExtend());
 }
-// Only what has changed: the others keep their mark.
+// Registers only storages that have changed: the others keep what is picked there.
 void DragInventoryManagerExtendable::RegisterBackpacks() {
     std::vector<engine::Ref<IStorage>> all{&_playerBackpacks.GetBackpackStorage()};
     for (IStorage* each : {_playerBackpacks.SelectedBackpack(), _playerBackpacks.Extend()})

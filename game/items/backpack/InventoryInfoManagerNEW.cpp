@@ -109,7 +109,7 @@ bool InventoryInfoManagerNEW::PutFilter(const PutFilterData& drop) {
     if (to == belt && drop.IndexTo == backpackSlot) return CheckBackpacks(drop);
     if (from == belt && drop.IndexFrom == backpackSlot &&
         (_playerBackpacks.GetQuantityItemsInCurrentBackpack() > 0 || to == _playerBackpacks.SelectedBackpack()))
-        return false;  // a full one stays on, and none goes into itself
+        return false;  // a full backpack stays on, and none goes into itself
     const Item *back = drop.Cell.Thing, *thing = drop.ContainerFrom.Storage().At(drop.IndexFrom).Thing;
     if (!back || back == thing || (thing && SelectionManager::GoesInto(*thing, drop.Cell))) return true;
     if (from == belt && drop.IndexFrom == 1) return EquipmentSlots::IsItemForSecondCellBelt(*back);

@@ -85,7 +85,7 @@ void PlayerBackpacksManager::TransferItemsFromCurrentToBackpack(const std::strin
         cell.Reset();
     }
 }
-// Others read there what he wears; the belt says it here.
+// Others read in the save which backpack he wears; here the belt tells it.
 void PlayerBackpacksManager::OnSnapshot() {
     const std::string item = SelectedBackpack() ? WornBackpack().Thing->Uid.Uid : "";
     if (item != _dataService.GetString(worn)) _dataService.SetString(worn, item);

@@ -30,7 +30,7 @@ Vector2 BesideOf(Vector2 element, Vector2 elementHalf, Vector2 bubbleHalf, Vecto
         side = std::abs(way.y) * bubbleHalf.x < std::abs(way.x) * bubbleHalf.y ? BubbleSide::LeftOrRight
                                                                                : BubbleSide::AboveOrBelow;
     else
-        screenHalf = {};  // it keeps to its side, come what may
+        screenHalf = {};  // the bubble keeps to its side, come what may
     Vector2 place = element;
     if (side == BubbleSide::LeftOrRight) {
         place.x += std::copysign(reach.x, way.x);

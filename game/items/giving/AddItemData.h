@@ -6,8 +6,8 @@ namespace items {
 
 // What AddItemGroup gives to the player:
 //
-//     items::AddItemData data{.Items = {"Log", 10}, .Placement = "useful_hint", .IfNotEnoughPlaceThenSendToMail =
-// true};     _addItemGroup.Fire(data);
+//     items::AddItemData data{.Items = {"Log", 10}, .Placement = "useful_hint"};
+//     _addItemGroup.Fire(data);
 //
 // All has happened when the signal returns. Each Quantity is then what is left, its ShadowQuantity what was asked for.
 struct AddItemData {

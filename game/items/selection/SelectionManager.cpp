@@ -148,7 +148,7 @@ bool SelectionManager::Credit(Cell& cell) {
     cell.Reset();
     return true;
 }
-// As much as it takes.
+// Puts as much into the bag as it takes.
 bool SelectionManager::PutInBag(Cell& bag) {
     Cell& dragged = *_selected;
     IStorage* storage = _bagsManager.GetBagStorage(bag);

@@ -7,7 +7,7 @@
 namespace items {
 namespace {
 
-// Onto the same thing or into an empty cell.
+// Moves things onto the same kind of thing or into an empty cell.
 void Move(Cell& from, Cell& to, int count) {
     const int held = to.Quantity;
     if (!to.Thing) static_cast<CellContent&>(to) = from;
