@@ -26,8 +26,8 @@ public:
     std::string Uid;
     engine::Ref<world::LocationInteractionObject> LocationInteractionObject;  // its sign on the map, if it has one
 
-    void SetView(int level);            // one without a look of its own has the highest
-    engine::SceneObject* Look() const;  // that is shown, or none
+    void SetView(int level);            // a level without a look of its own has that of the highest
+    engine::SceneObject* Look() const;  // the one that is shown, or none
 
 private:
     void OnEnable() override;

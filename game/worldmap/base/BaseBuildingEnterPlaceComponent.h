@@ -1,5 +1,5 @@
 #pragma once
-// Coloured places on the ground. Who stands in one can use what lies behind it.
+// A coloured place on the ground before a building. While the player stands in it, he can use the building.
 
 #include "engine/physics/Physics.h"
 #include "engine/scene/Component.h"
@@ -26,7 +26,7 @@ public:
     const std::string& Uid() const { return _uid; }  // of its building
     BaseBuildingEnterPlaceState State() const { return _state; }
     bool HasPlayer() const { return _hasPlayer; }
-    void SetState(BaseBuildingEnterPlaceState state);  // and shows it; one without interaction is gone
+    void SetState(BaseBuildingEnterPlaceState state);  // and its colour; without interaction the place is hidden
 
 protected:
     virtual void EnterNow() = 0;
@@ -54,7 +54,7 @@ private:
     void EnterNow() override;
 };
 
-// The sanctuary has two: "Enter" looks in, "Take" hands over what was found.
+// The sanctuary has two such places: "Enter" looks in, "Take" hands over what was found.
 class SanctuaryEnterPlaceComponent final : public AbstractBaseBuildingEnterPlaceComponent {
 public:
     void Inject(loot::ITreasuresCollector* treasures) { _treasuresCollector = treasures; }

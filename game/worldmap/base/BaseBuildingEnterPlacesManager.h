@@ -40,7 +40,7 @@ public:
     explicit BaseBuildingEnterPlacesManager(BaseBuildingEnterPlacesManagerNeeds needs);
     const std::string& CurrentEnterPlace() const { return _currentEnterPlace; }  // its building, or none
     BaseBuildingEnterPlaceState CurrentEnterPlaceState() const { return _currentEnterPlaceState; }
-    void InitPlaces(engine::SceneObject& root);  // those below it, beside those of other roots
+    void InitPlaces(engine::SceneObject& root);  // adds those below it to those of other roots
 
 private:
     void Enter(const std::string& place, BaseBuildingEnterPlaceState state);

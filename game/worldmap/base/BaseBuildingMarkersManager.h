@@ -37,7 +37,7 @@ public:
     static constexpr float MAX_DISTANCE = 10;  // metres, from which a tap reaches
 
     explicit BaseBuildingMarkersManager(BaseBuildingMarkersManagerNeeds needs);
-    void CreateMarkers(engine::SceneObject& root);  // those below it, beside those of other roots
+    void CreateMarkers(engine::SceneObject& root);  // adds those below it to those of other roots
     void OnMarkerClick(const std::string& uid);     // opens that building
 
 private:

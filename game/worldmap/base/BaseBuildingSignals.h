@@ -1,5 +1,5 @@
 #pragma once
-// Of the yard's buildings and of the places before them.
+// Signals of the yard's buildings and of the places before them.
 
 #include "engine/core/Fields.h"
 #include "engine/core/Signal.h"

@@ -33,10 +33,10 @@ public:
     bool IsBaseBuilding(const std::string& uid) const { return Find(uid); }
     std::map<std::string, int> GetAllBuildingLevels() const;
 
-    // Each is kept with all that was exchanged for it in the same frame.
+    // Each change is saved together with what was paid for it in the same frame.
     int IncLevel(const std::string& uid);  // the new one
     void Remove(const std::string& uid);
-    void Restore(const std::string& uid);  // a ruin again; what stands stays as it is
+    void Restore(const std::string& uid);  // it is a ruin again; a building that stands stays as it is
 
 private:
     BaseBuildingSaveValue* Find(const std::string& uid) const;

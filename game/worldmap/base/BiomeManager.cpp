@@ -25,7 +25,7 @@ void BiomeFence::Refresh() {
 }
 
 BiomeManager::BiomeManager(BiomeManagerNeeds needs) : BiomeManagerNeeds(std::move(needs)) {
-    // It went with all enemies when he left the ground.
+    // The gate went with all enemies when he left the ground.
     _downToSurface.Listen(this, [this](const std::string&, engine::SceneObject& root) { Init(root); });
     _happened.Listen(this, [this](const std::string& key, int value) {
         if (key == "create.gate.enemy") StartFight();
@@ -45,7 +45,7 @@ void BiomeManager::Init(engine::SceneObject& root) {
     _isWounding = false;
 }
 
-// The quest asks for it again at each start, also when its gate has fallen.
+// The quest asks for the fight again at each start, also when its gate has fallen.
 void BiomeManager::StartFight() {
     if (_saved->CurrentLevelForDestroy != -1) return;
     const int level = _saved->CurrentOpenedLevel + 1;

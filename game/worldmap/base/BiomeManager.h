@@ -27,7 +27,7 @@ namespace worldmap {
 class BiomeManager;
 struct RestoreBaseBuilding;
 
-// Stands until its level is open.
+// A fence that stands until its level is open.
 class BiomeFence final : public engine::Component {
 public:
     void Inject(BiomeManager* biomes) { _biomes = biomes; }
@@ -85,7 +85,7 @@ private:
     engine::SceneObject* CreateGate();
 
     engine::Ref<engine::SceneObject> _root;
-    bool _isWounding = false;  // what is dealt now was dealt before
+    bool _isWounding = false;  // the damage that the gate takes now was dealt at an earlier visit
 };
 
 }  // namespace worldmap

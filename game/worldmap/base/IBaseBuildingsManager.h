@@ -20,7 +20,7 @@ struct IBaseBuildingsManager {
 
     virtual ~IBaseBuildingsManager() = default;
     virtual const ComponentList& Components() const = 0;  // empty before the first visit
-    // At each visit, and at once when they stand.
+    // Calls at each visit, and at once if the buildings stand now.
     virtual engine::Handle ListenBaseBuildingComponents(engine::Callback<const ComponentList&> call) = 0;
     virtual void Init(engine::SceneObject& root, const std::string& location) = 0;
     virtual void OpenBuilding(const std::string& uid, BaseBuildingEnterPlaceState state) = 0;

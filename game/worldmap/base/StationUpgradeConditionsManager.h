@@ -41,7 +41,7 @@ public:
 
 private:
     void OnHappened(const std::string& key, int count);
-    const stations::StationUpgrade* Find(const std::string& station, int level) const;  // none is logged
+    const stations::StationUpgrade* Find(const std::string& station, int level) const;  // a missing one is logged
     app::StatisticsHappened& _happened;
     stations::Stations& _stations;
     StationUpgradeConditionsSaver& _saver;

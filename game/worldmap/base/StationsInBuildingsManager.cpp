@@ -32,7 +32,7 @@ void StationsInBuildingsManager::Open(const std::string& uid) { _open.Fire(GetUn
 BaseBuildingEnterPlaceState StationsInBuildingsManager::GetStationStatus(const BaseBuildingValue& building) {
     stations::StationInstance* station = _stations.FindInstance(GetUnique(building.Uid));
     if (!station || station->Kind() != "Sequence") return BaseBuildingEnterPlaceState::Downtime;
-    const stations::SequenceVisit visit(_queue, *station);  // whose window is open keeps it
+    const stations::SequenceVisit visit(_queue, *station);  // the station with an open window gets the queue back
     _queue.CheckEndCooking();
     using Cell = stations::SequenceStationCellState;
     const Cell main = _queue.GetMainCellState();

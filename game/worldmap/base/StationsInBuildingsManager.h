@@ -30,7 +30,7 @@ class StationsInBuildingsManager final : public engine::Implements<>, StationsIn
 public:
     explicit StationsInBuildingsManager(StationsInBuildingsManagerNeeds needs)
         : StationsInBuildingsManagerNeeds(needs) {}
-    // Of those that are mended, once each.
+    // Makes what the mended buildings hold, once for each.
     void Init(const std::string& location, const IBaseBuildingsManager::ComponentList& components);
     static std::string GetUnique(const std::string& uid) { return "static.building." + uid; }
     void Open(const std::string& uid);

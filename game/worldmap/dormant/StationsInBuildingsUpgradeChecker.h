@@ -9,7 +9,7 @@ namespace worldmap {
 
 class StationUpgradeConditionsSaver;
 
-// A station that has its levels already has met what they asked for. Nobody checks that.
+// Marks what a station's levels have asked for as done, since the station has them already. Nobody calls it.
 class StationsInBuildingsUpgradeChecker final : public engine::Implements<> {
 public:
     explicit StationsInBuildingsUpgradeChecker(StationUpgradeConditionsSaver& saver) : _saver(saver) {}

@@ -18,17 +18,18 @@ namespace worldmap {
 
 class LocationMapCamera;
 
-// Takes the picture of a place from above when it has loaded: these three in order. It tells where on it things lie.
+// Takes a picture of each place from above when that has loaded (PrepareMap, CreateMap, ResetMap), and tells where on it
+// things lie.
 class LocationMapManager final : public engine::Implements<> {
 public:
     explicit LocationMapManager(world::FlyView& raft) : _raft(raft) {}
-    void PrepareMap(engine::SceneObject& root);  // leaves out what the map shows by icons, or not at all
+    void PrepareMap(engine::SceneObject& root);  // hides what the map shows by icons, or not at all
     void CreateMap(engine::SceneObject& root);
     void ResetMap();
 
     std::shared_ptr<engine::Texture> GetMapTexture() const;  // none where no border is told
     engine::Vector2 GetLocationSize() const;
-    engine::Vector2 DirectionOnLocation(engine::Vector3 position) const;  // from the middle, in metres, up is up
+    engine::Vector2 DirectionOnLocation(engine::Vector3 position) const;  // from the map's middle, in metres
 
 private:
     void LeaveOut(engine::SceneObject& object);

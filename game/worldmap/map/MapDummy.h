@@ -21,15 +21,15 @@ class HudMapSettings;
 struct MapMarkerInfo;
 struct MarkerFilter;
 
-// A flat copy of a place, in map units: a marker for each thing, and around the player's own the areas of what his radar,
-// his tools and his hands reach. It belongs to the place, and sleeps when the player has gone up.
+// A flat copy of a place, in map units: a marker for each thing, and around the player's own the areas of what his
+// radar, his tools and his hands reach. It belongs to the place, and sleeps when the player has gone up.
 class MapDummy final : public engine::Component {
 public:
     FIELDS(_radiusCollider, _dummyMarkerPrefab, _playerMarker, _freeResMarkerRoot)
     void Init(const HudMapSettings& settings, const markers::MarkerBehaviorSettings& behaviorSettings);
     void CreatePlayerMarker(engine::Transform& player);
 
-    // Come near, or shown from afar. One may be told again.
+    // A marker has come near, or is shown from afar. The same one may be told again.
     const engine::Stream<DummyMarker&>& OnAdded() const { return _onAdded; }
 
     // None when nobody has told how such a thing is drawn. A thing has one marker: a later one takes its place.

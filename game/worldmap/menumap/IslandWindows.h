@@ -79,7 +79,7 @@ private:
     std::vector<engine::Ref<engine::Image>> _icons;
 };
 
-// An island before the trip.
+// Tells about an island before the trip.
 class SwimIslandView final : public ui::SlidingWindowPrefab {
 public:
     void Inject(framework::LocalizationManager& localization) { _localization = &localization; }
@@ -174,7 +174,7 @@ private:
     framework::LocalizationManager& _localization;
 };
 
-// Too little for the trip: each answers what should be built.
+// Tells that the player has too little water or food for a trip, and answers which station would help.
 class NeedWaterFoodWindow final : public ui::UIPopupWindow1Button {
 public:
     void Inject(framework::LocalizationManager& localization) { _localization = &localization; }

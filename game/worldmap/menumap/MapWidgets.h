@@ -7,7 +7,7 @@
 
 namespace worldmap {
 
-// Drifts along its z axis, again and again.
+// A cloud that drifts along its z axis, again and again.
 class MapCloud final : public engine::Component {
 public:
     FIELDS(_length, _duration)
@@ -18,7 +18,7 @@ private:
     engine::Tween _drift;
 };
 
-// Grows from a chosen location outwards.
+// A circle that grows from a chosen location outwards.
 class MapSelectionCircle final : public engine::Component {
 public:
     FIELDS(_animation, _duration, _scale)
@@ -30,7 +30,7 @@ private:
     engine::Tween _pulse;
 };
 
-// Bobs between the ground's level and its height.
+// Lets the raft bob between the ground's level and its height.
 class MapRaftMovement final : public engine::Component {
 public:
     FIELDS(_duration, _height)
