@@ -23,7 +23,7 @@ bool ChainCraftConditionChecker::IsConditionValid(const std::string& craftCondit
     });
 }
 
-// Ends an active chain once that is built.
+// Ends an active chain once the piece that it leads to is built.
 class ChainCraftConditionListener final : public engine::Implements<> {
 public:
     ChainCraftConditionListener(ChainsState& chains, InterruptBehaviours& behaviours,

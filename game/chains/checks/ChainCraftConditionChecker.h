@@ -18,7 +18,7 @@ public:
     ChainCraftConditionChecker(building::NewBuildProxyHelper& buildings, building::StartRaftConfiguration& startRaft,
                                building::NewBuildSettings& settings)
         : _buildings(buildings), _startRaft(startRaft), _settings(settings) {}
-    bool IsConditionValid(const std::string& craftCondition) const;  // "craft.item." and the item; none is never built
+    bool IsConditionValid(const std::string& craftCondition) const;  // "craft.item." and the item; false for ""
 
 private:
     building::NewBuildProxyHelper& _buildings;

@@ -94,7 +94,7 @@ void InteractableManager::AddSelectComponent(const std::string& path, const std:
     WindowData* window = GetWindow(path);
     if (!window) return;
     window->AddSelectedComponent(uid);
-    if (window->WindowPath() != _windowOpened) return;  // it comes with its window
+    if (window->WindowPath() != _windowOpened) return;  // it lights up when its window opens
     const ui::InteractableComponent* old = window->GetSelectedComponent();
     ui::InteractableComponent* wanted = window->SelectComponent();
     if (wanted && (!old || old->ComponentUid() != wanted->ComponentUid())) Draw(*wanted);

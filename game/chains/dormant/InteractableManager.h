@@ -39,7 +39,7 @@ struct InteractableManagerNeeds {
     DeselectComponentNow& _deselectComponentNow;
 };
 
-// Lights up what is wanted in the innermost open window. Nobody wants anything so far.
+// Lights up the elements that guides ask for, in the innermost open window. No guide asks so far.
 class InteractableManager final : public engine::Implements<engine::ILateTickable>, InteractableManagerNeeds {
 public:
     explicit InteractableManager(InteractableManagerNeeds needs);

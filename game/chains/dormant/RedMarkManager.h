@@ -12,7 +12,7 @@ struct Recipe;
 
 namespace chains {
 
-// What a badge on a recipe would ask. Nobody does.
+// Answers what a badge on a recipe would ask. Nobody asks.
 class RedMarkManager final : public engine::Implements<> {
 public:
     explicit RedMarkManager(building::NewBuildProxyHelper& builder) : _builder(builder) {}

@@ -17,7 +17,7 @@ struct Select {
 };
 struct Path {
     std::string WindowPath;
-    std::vector<std::string> ComponentUids;  // wanted there
+    std::vector<std::string> ComponentUids;  // to be lit up there
 };
 
 // On a window's template.
@@ -36,22 +36,22 @@ private:
     engine::Callback<> _updateState;
 };
 
-// One window of it, with the elements that lie in no window below.
+// One window of that tree, with the elements that lie in no window below.
 class WindowData final {
 public:
     using Press = ui::IInteractableComponent::Press;
 
     WindowData(engine::SceneObject& object, const std::string& parentPath, Press onPress);
-    void Refresh();  // nothing is wanted any more
+    void Refresh();  // forgets which elements were to be lit up
     void Listen(const engine::Callback<>& update);
     void Unlisten();
 
     const std::string& WindowPath() const { return _windowPath; }
     WindowData* GetWindow(const std::string& uid) const;                    // right below
     ui::InteractableComponent* GetComponent(const std::string& uid) const;  // the first of that name
-    void AddSelectedComponent(const std::string& uid);                      // it is wanted
+    void AddSelectedComponent(const std::string& uid);                      // it is to be lit up
     void RemoveSelectedComponent(const std::string& uid);
-    ui::InteractableComponent* SelectComponent() const;       // the first wanted one that can be seen
+    ui::InteractableComponent* SelectComponent() const;       // the first of these that can be seen
     ui::InteractableComponent* GetSelectedComponent() const;  // the one that the highlight is on
     WindowData* GetSelectedWindow() const;  // the innermost open one: the last with a wanted element, or just the last
     std::vector<Path> GetAllNeedSelect() const;

@@ -7,7 +7,7 @@ struct ChainValue;
 
 class Chain final : public IChain {
 public:
-    // A row without steps makes none.
+    // There is at least one step: a row without any makes no chain.
     Chain(const ChainValue& row, int priority, std::vector<std::unique_ptr<IChainStep>> steps,
           std::unique_ptr<chains::TimeTrigger> timeTrigger);
     ~Chain() override;

@@ -8,7 +8,7 @@ namespace chains {
 struct IChainStep;
 
 struct ChainStepEnded : engine::Signal<IChainStep&> {};                     // or was stopped
-struct TriggerChain : engine::Signal<std::string /*uid*/, bool /*on*/> {};  // its time has come, or is over
+struct TriggerChain : engine::Signal<std::string /*uid*/, bool /*on*/> {};  // the chain's time has come, or is over
 struct ChainPointsInitialized : engine::Signal<> {};
 
 }  // namespace chains

@@ -14,12 +14,12 @@ class PlayerStateValidator;
 struct IChain;
 struct TriggerChain;
 
-// Decides when a chain starts: at its key, if the moment is good, else as soon as it is. One starts a frame.
+// Starts each chain at its key if the moment is good, else as soon as it is. At most one starts in a frame.
 class ChainStartSystem final : public engine::Implements<engine::IInitializable, engine::ITickable> {
 public:
     ChainStartSystem(app::StatisticsHappened& statisticsHappened, TriggerChain& triggerChain, ChainsState& chains,
                      PlayerStateValidator& player);
-    void Initialize() override;  // a fresh game begins with the table's first
+    void Initialize() override;  // a fresh game begins with the table's first chain
     void Tick() override;
 
 private:

@@ -34,14 +34,15 @@ void ChainsState::Restore() {
     for (Entry& each : _chains)
         if (const ChainSaveValue* saved = _save.TryGetSavedChain(each.Chain->Uid())) Restore(each, *saved);
 
-    // One that came with an update, after a chain that the player has behind him, will hear of no end any more.
+    // A chain that came with an update, and waits for the end of one that is finished already, would wait for ever.
     for (Entry& each : _chains)
         if (!_save.TryGetSavedChain(each.Chain->Uid()) && Find(ChainPlace::Finished, [&](const IChain& chain) {
                 return GetChainEndEvent(chain.Uid()) == each.Chain->StartCondition();
             }))
             Put(*each.Chain, ChainPlace::Triggered, EChainStatus::Triggered);
 
-    // A newer table may open more than the player's steps did. What isn't finished has the last word on what is closed.
+    // A newer table may open more than the player's steps did, so all are applied again. Chains that aren't finished
+    // come last: they decide on what is closed.
     GatesOfSteps passed;
     for (const Entry& each : _chains)
         if (each.Place == ChainPlace::Finished)
@@ -126,8 +127,8 @@ void ChainsState::EndChain(const std::string& uid) {
 
 // --- Told by the chains ---
 
-// A chain that was skipped remembers at which step, and later begins behind it. What is finished stays so, whoever calls:
-// the end of a step may have ended its chain.
+// A chain that was skipped remembers at which step, and later begins behind it. What is finished stays so, whoever
+// calls: the end of a step may have ended its chain.
 bool ChainsState::Put(IChain& chain, ChainPlace place, EChainStatus status) {
     Entry& entry = *std::ranges::find(_chains, &chain, [](const Entry& each) { return each.Chain.get(); });
     if (entry.Place == ChainPlace::Finished) return false;

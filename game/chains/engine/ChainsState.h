@@ -48,7 +48,7 @@ public:
     ~ChainsState();
     void Initialize() override;  // makes them, and puts each where the save left it
 
-    IChain* Find(ChainPlace place, const std::function<bool(IChain&)>& holds = {}) const;  // the table's first
+    IChain* Find(ChainPlace place, const std::function<bool(IChain&)>& holds = {}) const;  // the table's first one
     IChain* ActiveChain() const { return Find(ChainPlace::Active); }
     bool HasActiveChain() const { return ActiveChain() != nullptr; }
 
@@ -56,7 +56,7 @@ public:
     void StartChain(IChain& chain);
     void ResumeChain(IChain& chain);  // one that was broken off, from the beginning of its step
     void UnTriggerChain(const std::string& uid);
-    void EndChain(const std::string& uid);  // of those that run
+    void EndChain(const std::string& uid);  // does nothing to one that doesn't run
 
 private:
     struct Entry {

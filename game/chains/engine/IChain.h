@@ -40,7 +40,7 @@ struct IChainStep {
     virtual void UnlistenInterruption() = 0;  // stops what runs, too
 };
 
-// Steps one after the other, with a place among them: before the first, on one, or past the last.
+// Steps that follow each other. A chain stands before the first, on one of them, or past the last.
 struct IChain {
     virtual ~IChain() = default;
     virtual const std::string& Uid() const = 0;

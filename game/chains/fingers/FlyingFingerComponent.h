@@ -35,7 +35,7 @@ public:
     static void Add(FlyingFingerComponent& component);  // in place of an equal one
     static void Remove(FlyingFingerComponent& component);
     static std::vector<engine::Ref<FlyingFingerComponent>> Get(const std::string& uid);  // in their order
-    static bool IsRefresh();  // whether a new place has joined since the last question
+    static bool IsRefresh();  // whether a target was added since the last question
 
 private:
     static inline engine::Global<std::vector<engine::Ref<FlyingFingerComponent>>> _components{{},

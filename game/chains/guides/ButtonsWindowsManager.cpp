@@ -76,7 +76,7 @@ void ButtonsWindowsManager::GiveUpLater() {
     });
 }
 
-// Who may press anything else finds his own way out of the windows that he opens meanwhile.
+// A player who may press anything else finds his own way out of the windows that he opens meanwhile.
 const FingersFTUEValue* ButtonsWindowsManager::NextButton(const Finger& target) {
     const std::vector<PathNode>* best = nullptr;
     for (const std::string& window : _collectorWindows.OpenWindowsList()) {

@@ -39,7 +39,7 @@ struct ButtonsWindowsManagerNeeds {
     UnShowFingersSignal& _unShowFingers;
 };
 
-// Leads to the buttons that guides ask for: while their window is closed, to the one that brings it nearer.
+// Leads the player to the buttons that guides ask for: while their window is closed, to the next one on the way there.
 class ButtonsWindowsManager final : public engine::Implements<>, ButtonsWindowsManagerNeeds {
 public:
     explicit ButtonsWindowsManager(ButtonsWindowsManagerNeeds needs);

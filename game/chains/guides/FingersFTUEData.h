@@ -16,7 +16,7 @@ public:
 
     const FingersFTUEValue* Get(const std::string& uid) const;
     std::vector<FingersFTUEValue> NeedStart(const std::string& key) const;  // the most important first
-    // By one of its own keys, or by the one that ends any guide.
+    // Whether the key ends the finger: one of its own keys does, and GetEndCondition.
     static bool NeedFinish(const FingersFTUEValue& value, const std::string& key);
     static std::string GetEndCondition(const std::string& uid) { return "hide.finger." + uid; }
 };

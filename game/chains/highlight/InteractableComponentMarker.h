@@ -13,7 +13,7 @@ class InteractableText;
 class InteractableComponentMarker final : public ui::InteractableComponent {
 public:
     FIELDS_AFTER(ui::InteractableComponent, _square, _circle, _label)
-    bool IsSelect = false, IsAlwaysSelect = false;  // held
+    bool IsSelect = false, IsAlwaysSelect = false;  // framed without a guide, too
     std::string Txt;                                // beside it, while a guide points at it
     ui::InteractableViewType InteractableType = ui::InteractableViewType::Square;
 

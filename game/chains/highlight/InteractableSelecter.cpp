@@ -19,7 +19,7 @@
 namespace chains {
 namespace {
 
-// The canvas that is drawn as one, and this on it.
+// The canvas with a drawing order of its own on which the element lies.
 const engine::Canvas* SurfaceOf(const engine::SceneObject& element) {
     const auto* canvas = element.GetAbove<engine::Canvas>();
     while (canvas && !canvas->HasOwnOrder())
@@ -107,7 +107,7 @@ void InteractableSelecter::Drop() {
 }
 bool InteractableSelecter::IsShown() const { return _body->ActiveInScene(); }
 
-// Over all that lies on the element's own surface, and under whatever covers that.
+// Lays the finger over all that is on the element's own surface, and under whatever covers that.
 void InteractableSelecter::AnchorToObject() {
     if (!_target.Element) return;
     auto* canvas = _target.Element->Object().GetAbove<engine::Canvas>();
@@ -164,7 +164,7 @@ void InteractableSelecter::HandAnimationStart() {
     _animator->Set("Left", way.x < 0);
 }
 
-// How much of them, and of numbers, the hand covers that comes from there. Worst is one that leaves the screen.
+// How much text a hand that comes from there would cover. One that leaves the screen is the worst.
 float InteractableSelecter::HiddenWords(engine::Vector2 way) const {
     const char* side = way.x < 0 ? "Left" : way.x > 0 ? "Right" : way.y > 0 ? "Up" : "Down";
     const engine::Rectangle& hand = *_animator->Object().Child(side)->GetRectangle();

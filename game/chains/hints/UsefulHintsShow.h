@@ -9,7 +9,7 @@ ENUM(UsefulHintsType, None, Fuel, Axe, PickAxe, Health, Water, Food, Antidot, Lo
 // The player lacks something: offers a quick way to it.
 struct UsefulHintsShow : engine::Signal<UsefulHintsType> {};
 
-// What that way is.
+// The quick way to one kind of thing.
 struct IUsefulHintAction {
     virtual ~IUsefulHintAction() = default;
     virtual UsefulHintsType Type() const = 0;

@@ -13,8 +13,8 @@ namespace chains {
 
 class ScreenHintManager;
 
-// An arrow over a gate, and a frame around it, while a hint means that one, else the tracked quest. Who looks away is led
-// there. The portal on the ground has an arrow while the way goes on from the raft.
+// An arrow over a gate, and a frame around it, while a hint or else the tracked quest leads through that gate. When he
+// looks elsewhere, a pointer shows the way. The portal on the ground has an arrow when he has to go up first.
 class GateMark final : public engine::Component {
 public:
     void Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lead, markers::RoundPointerStopFollow* leave);
@@ -22,7 +22,7 @@ public:
 
 private:
     void Update() override;
-    void OnDisable() override { Lead(false); }  // he has gone down: it is on no map there
+    void OnDisable() override { Lead(false); }  // he has gone down, where the gate isn't
     void Lead(bool on);
     engine::Ref<world::UiLocationTeleporterComponent> _gate;  // none on the ground
     engine::Ref<engine::SceneObject> _mark, _arrow;           // all of it, and what turns

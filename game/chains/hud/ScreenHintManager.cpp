@@ -120,7 +120,7 @@ void ScreenHintManager::LateTick() {
     if (!_value.GraphicUid.empty()) CountGesture();
 }
 
-// Who has a mouse swipes nothing; what keys press for him comes to light while a ring is around it.
+// With a mouse nobody swipes, so no gesture is shown. Buttons that have faded for it are seen while a ring marks them.
 void ScreenHintManager::ShowGraphic() {
     const std::string graphic = _says == Says::MakePiece ? "Crafting" : _says == Says::Task ? _value.GraphicUid : "";
     const engine::SceneObject* button = graphic.empty() ? nullptr : _controls.Object().Child(graphic);

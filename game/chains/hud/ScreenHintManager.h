@@ -58,14 +58,14 @@ struct ScreenHintManagerNeeds {
     app::ItemsRefresh& _itemsRefresh;
 };
 
-// Hangs a hint over the open world: under every window, and back when that has closed. While it shows a gesture it tells
-// the statistics "movedCamera" or "movedPlayer" once the player has made it, and had time to read.
+// Hangs a hint over the open world: under every window, and back when that has closed. While it shows a gesture it
+// tells the statistics "movedCamera" or "movedPlayer" once the player has made it, and had time to read.
 class ScreenHintManager final : public engine::Implements<engine::ILateTickable>, ScreenHintManagerNeeds {
 public:
     ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeeds needs);
     void LateTick() override;
-    const std::string& AskedRecipe() const { return _value.Recipe; }  // by the hint that hangs there
-    const std::string& Gate() const { return _value.Gate; }           // the place behind the one that it means
+    const std::string& AskedRecipe() const { return _value.Recipe; }  // by the present hint
+    const std::string& Gate() const { return _value.Gate; }           // the place behind the gate that the hint means
 
 private:
     // What the player changes, seen from the raft that carries him.
@@ -73,7 +73,7 @@ private:
         engine::Vector3 Position, Ahead;
         float Pitch = 0;
     };
-    // What it says now: how to come to where its task can be done, what that lacks, or the task itself.
+    // What the hint says now: how to get to where its task can be done, what the task lacks, or the task itself.
     enum class Says { Task, GoUp, GoUpFromElsewhere, GoDown, MakePiece, TaskWithParts };
     Says Now() const;
     Pose GetPose() const;

@@ -13,7 +13,7 @@ struct ScreenHintOpenValue {
     std::string TextWithParts;        // told once he carries all that it takes; none: still the other one
     std::string Place;                // "Raft" or "Ground", where it can be done; anywhere without
     std::string Gate;                 // the place of the area to which the way leads: its gate carries a mark
-    std::string Piece;                // that it wants; whoever has torn it down is told to make another
+    std::string Piece;                // that the task needs; if he has torn it down, he is told to make another
 };
 
 struct ShowScreenHint : engine::Signal<ScreenHintOpenValue> {};  // takes the place of the one before

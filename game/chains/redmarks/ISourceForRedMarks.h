@@ -5,7 +5,7 @@ namespace chains {
 
 ENUM(RedMarkType, Perks, Skills)
 
-// Of the marks on buttons that tell how much waits behind them.
+// Tells a button's red mark how much waits behind the button.
 struct ISourceForRedMarks {
     virtual ~ISourceForRedMarks() = default;
     virtual RedMarkType Type() const = 0;

@@ -10,7 +10,7 @@
 
 namespace chains {
 
-// One bit a kind, so that a value can name several.
+// The kinds of steps, one bit each, so that a value can name several.
 FLAGS(EStep, Nothing = 0, Cutscene = 1, ScreenHint = 2, Quest = 4, Dialog = 8, UiGuide = 16, Teleport = 32, Zude = 64,
       Encounter = 128, FpsTutorial = 256, AttackMode = 512, NarrativeCard = 1024, MotionSplash = 2048, MoveTo = 4096,
       LookAt = 8192, Empty = 16384, Everything = -1)

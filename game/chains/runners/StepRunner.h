@@ -64,7 +64,7 @@ protected:
     virtual void Begin(const RunningStep& running) = 0;
     virtual void Finish(const RunningStep&) {}                      // in any case, before another begins
     virtual void BreakOff(const RunningStep&) {}                    // what Begin has begun and isn't done
-    virtual bool IsDone(const IChainStep&) const { return false; }  // long ago: the chain passes on
+    virtual bool IsDone(const IChainStep&) const { return false; }  // before it begins: the chain passes on
     virtual bool ReportsEnd() const { return false; }
 
     void End(const RunningStep& running);  // once: the chain goes on
@@ -103,7 +103,7 @@ protected:
     }
 
 private:
-    const bool _isBackground;  // what a row is that doesn't say
+    const bool _isBackground;  // for rows that don't tell
 };
 
 }  // namespace chains

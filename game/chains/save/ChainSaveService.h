@@ -10,7 +10,7 @@ struct IDataService;
 
 namespace chains {
 
-// How far each chain is. What a step gave and took is kept in the same moment as the step.
+// Keeps how far each chain is. What a step gave and took is saved in the same moment as the step.
 class ChainSaveService final : public engine::Implements<> {
 public:
     static constexpr const char* SAVE_KEY = "chains";

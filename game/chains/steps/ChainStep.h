@@ -10,7 +10,7 @@ struct ChainStepValue;
 struct IInterruptEventListener;
 struct IRunner;
 
-// A row of the table as something to run. Whoever runs steps of its kind made it, and added what the row tells that kind.
+// A row of the table as a step that can run. The runner of its kind makes it, and adds what the row tells that kind.
 class ChainStep : public engine::Trackable, public IChainStep {
 public:
     ChainStep(const ChainStepValue& row, IRunner& runner, bool isBackground);

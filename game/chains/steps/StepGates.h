@@ -15,7 +15,7 @@ namespace chains {
 
 struct IChainStep;
 
-// What steps open and close for good, one after the other.
+// The mechanics and recipes that steps open or close for good, added up in their order.
 struct GatesOfSteps {
     app::EMechanic Opened = app::EMechanic::Nothing, Closed = app::EMechanic::Nothing;
     std::vector<std::string> Recipes;

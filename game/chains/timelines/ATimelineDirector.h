@@ -83,7 +83,7 @@ protected:
     void ShowStage(bool show);
     void StopMusic();
     void PlayMusic();                           // the place's own
-    void FadeToBlack(engine::Callback<> then);  // which comes in any case, while it is still wanted
+    void FadeToBlack(engine::Callback<> then);  // called in the dark, unless the cutscene has ended by then
     engine::Ref<PlayableDirectorWithEvents> _playable;
 
 private:

@@ -6,7 +6,8 @@
 
 namespace chains {
 
-// On what only a cutscene shows: its hour of the day, and who isn't in the place meanwhile, since the cutscene has a double.
+// On the object with all that only a cutscene shows. It sets the cutscene's hour of the day, and hides the people of
+// the place whose doubles play in it.
 class CutsceneStage final : public engine::Component {
 public:
     FIELDS(_hour, _people)
@@ -15,7 +16,7 @@ private:
     void OnEnable() override;
     void Update() override;  // also hides who comes meanwhile
     void OnDisable() override;
-    float _hour = -1;  // as it is
+    float _hour = -1;  // below 0: the true one
     std::vector<std::string> _people;
     std::vector<engine::Ref<engine::SceneObject>> _hidden;
 };

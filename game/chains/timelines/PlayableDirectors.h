@@ -67,7 +67,7 @@ private:
     std::vector<engine::Ref<engine::SceneObject>> _enableOnEdn;
 };
 
-// Where the player stands after it, and what he looks at.
+// Where the player stands after the cutscene, and what he looks at.
 class PlayableDirectorPlaceComponent final : public engine::Component {
 public:
     FIELDS(_point, _lookPoint)

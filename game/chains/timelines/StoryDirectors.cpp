@@ -106,7 +106,7 @@ private:
     void Restore() override { ShowStage(true); }
 };
 
-// With a music of its own, or none.
+// Begins behind a black screen, with music of its own or none.
 class BlackTimelineDirector : public ATimelineDirector {
 protected:
     using ATimelineDirector::ATimelineDirector;

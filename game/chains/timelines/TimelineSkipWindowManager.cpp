@@ -30,7 +30,7 @@ void TimelineSkipWindowManager::Listen() {
     if (_value.Uid.empty()) return CloseSelf();  // it ended while another window lay above
     _view->Listen({this, &TimelineSkipWindowManager::OnSkip});
 }
-// It lies there until the last shot is over: who taps on must open nothing below.
+// The window stays until the last shot is over, so that a player who taps again opens nothing below.
 void TimelineSkipWindowManager::OnSkip() {
     _view->HideButton();
     std::exchange(_value.OnSkip, {})();

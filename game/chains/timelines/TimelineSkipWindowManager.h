@@ -16,7 +16,7 @@ struct TimelineSkipValue {
     engine::Callback<> OnSkip;
 };
 
-// Lies over a cutscene: nothing below takes touches, and after a moment it can be skipped.
+// The window over a cutscene. Nothing below it takes touches, and after a moment its button skips the cutscene.
 class TimelineSkipWindow final : public ui::AbstractWindowPrefab {
 public:
     FIELDS_AFTER(ui::AbstractWindowPrefab, _skipAllowDelay, _skipButton)

@@ -22,8 +22,8 @@ struct TimeTriggerNeeds {
     TriggerChain& _triggerChain;
 };
 
-// Opens a chain's time, and closes it: by keys of the statistics, by effects on the player, by both, or as long as a rule
-// over the statistics holds. It listens from when the chain waits until it has ended.
+// Tells when a chain's time has come, and when it is over: by keys of the statistics, by effects on the player, by
+// both, or by a rule over the statistics. It listens from when the chain waits until the chain has ended.
 class TimeTrigger final : public engine::Trackable, TimeTriggerNeeds {
 public:
     struct Events {

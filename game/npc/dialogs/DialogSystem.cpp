@@ -41,7 +41,7 @@ void DialogSystem::StartDialog(const DialogPhraseModel& phrase, engine::Transfor
     if (IsTalk()) return;
     _stage = Stage::Begins;
     _point = &playerPoint;
-    _away = playerPoint.Object().Disabled().Listen(this, &DialogSystem::CutOff);  // his place sleeps, or goes
+    _away = playerPoint.Object().Disabled().Listen(this, &DialogSystem::CutOff);  // the person's place sleeps, or goes
     _steps = _routines.Start(this, Begin(phrase));
 }
 
@@ -86,7 +86,7 @@ void DialogSystem::EndDialogQuiet() {
 }
 void DialogSystem::CutOff() {
     if (!IsTalk() || (_stage == Stage::Leaves && _hasBody)) return;
-    if (!_body || _body->Object().Leaving()) return;  // all ends
+    if (!_body || _body->Object().Leaving()) return;  // the scene ends
     _steps.Cancel();
     _controls.GraphicRaycaster().SetEnabled(true);
     GiveBody();

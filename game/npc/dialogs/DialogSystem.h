@@ -41,8 +41,8 @@ struct DialogSystemNeeds {
     engine::Clock& _clock;
 };
 
-// Stages a talk: the picture darkens, the player stands before whom he speaks to, and sees both. However it ends, he has
-// his body back, once.
+// Stages a talk: the picture darkens, then the player stands before the person, and the camera shows both. However the
+// talk ends, he has his body back, once.
 class DialogSystem final : public engine::Implements<>, DialogSystemNeeds {
 public:
     explicit DialogSystem(DialogSystemNeeds needs);

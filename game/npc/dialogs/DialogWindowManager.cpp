@@ -119,7 +119,7 @@ void DialogWindowManager::OnOption(int index) {
     const DialogPhraseModel& phrase = *_model;
     const DialogOptionModel& option = phrase.Options[index];
     switch (option.Type) {
-        case EOptionType::Exit:  // what it sets off would else begin in the dark
+        case EOptionType::Exit:  // answered after the fade: what follows from it would else begin in the dark
             return _dialogSystem.EndDialog({this, [&] {
                                                 Answer(phrase, option);
                                                 _quests.EndDialog(phrase);

@@ -54,7 +54,7 @@ public:
     void SetPhrase(const std::string& text, engine::Callback<> onEnd);
     void ShowOptions(const std::vector<Option>& options, engine::Callback<int> onClick);
     void ListenNext(engine::Callback<> onNext);  // a tap, once a line is typed
-    void Unlisten() override;                    // the answers go
+    void Unlisten() override;                    // also takes the answers away
     float PhrasesDelay() const { return _phrasesDelay; }
 
 private:

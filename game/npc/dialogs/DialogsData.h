@@ -19,7 +19,7 @@ struct DialogPhraseValue {
     };
     struct Requirement {
         std::vector<std::string> _items;  // one of each; what is told twice is needed once
-        std::string _fallbackDialogUid;   // what he says to who lacks one; without it nothing is asked for
+        std::string _fallbackDialogUid;   // said when a thing is missing; without it nothing is demanded
         FIELDS(_items, _fallbackDialogUid)
     };
     std::string _uid;

@@ -15,7 +15,7 @@ struct ModernDialogCharacter {
 };
 struct ModernDialogPhrase {
     std::string Character;
-    std::string Text;  // of "Map" a place
+    std::string Text;  // of the character "Map" it is a place
     FIELDS(Character, Text)
 };
 struct ModernDialogValue {

@@ -31,7 +31,7 @@ public:
     void Unlisten() override;
     void Set(const std::string& name, const std::string& text, bool isLast);
     void SetImage(const std::string& sprite);
-    void SetSkeleton(const std::string& speaker);  // who speaks already goes on
+    void SetSkeleton(const std::string& speaker);  // one that speaks already goes on
 
 private:
     engine::Ref<engine::Image> _npcImage;
@@ -50,7 +50,8 @@ struct ModernDialogWindowManagerNeeds {
     NpcSkeletonService& _skeletons;
 };
 
-// One line of several, with the face of who says it. The last one tells the end of all, however it goes.
+// Shows one line of a dialog, with the face of who says it. However the last line closes, it tells that the dialog has
+// ended.
 class ModernDialogWindowManager final
     : public engine::Extends<ui::WindowManager<ModernDialogWindowView>, ui::IOpen<ModernDialogWindowValue>, ui::IPopUp>,
       ModernDialogWindowManagerNeeds {

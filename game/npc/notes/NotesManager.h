@@ -25,7 +25,7 @@ namespace npc {
 
 struct NotesAddSignal;
 
-// Shows each note that the player finds as soon as it may. He has read it when it is closed: until then it is kept.
+// Shows each note that the player finds as soon as it may. It counts as read when he closes it: until then it is saved.
 class NotesManager final : public engine::Implements<engine::IInitializable> {
 public:
     using Record = app::SavedRecord<std::vector<std::string>, "notes.unread">;

@@ -7,7 +7,7 @@ class Random;
 
 namespace npc {
 
-// Poses while he waits, and while he talks.
+// Changes a person's pose while he waits, and while he talks.
 class NpcIkAnimatorComponent final : public ANpcIkAnimator {
 public:
     void Inject(engine::Random& random) { _random = &random; }

@@ -28,7 +28,7 @@ const NpcSpawnModel* NpcSpawnState::WhoStandsAt(const std::string& pointUid) con
     return nullptr;
 }
 
-// One key may lead somebody from one point to the next. Who stands somewhere doesn't hear what would bring him.
+// One key may lead somebody from one point to the next. It brings nobody who still stands at another point.
 bool NpcSpawnState::Hear(const std::string& key) {
     bool changed = false;
     const auto switchFirst = [&](bool on, auto keys) {

@@ -8,7 +8,7 @@ class Random;
 
 namespace npc {
 
-// Somebody who waits each time in another way.
+// On somebody who waits in another pose each time that he appears.
 class TraderAnimatorHelper final : public engine::Component {
 public:
     void Inject(engine::Random& random) { _random = &random; }

@@ -18,8 +18,8 @@ namespace worldmap {
 
 class LocationMapCamera;
 
-// Takes a picture of each place from above when that has loaded (PrepareMap, CreateMap, ResetMap), and tells where on it
-// things lie.
+// Takes a picture of each place from above when that has loaded (PrepareMap, CreateMap, ResetMap), and tells where on
+// it things lie.
 class LocationMapManager final : public engine::Implements<> {
 public:
     explicit LocationMapManager(world::FlyView& raft) : _raft(raft) {}
