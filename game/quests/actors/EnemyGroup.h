@@ -5,7 +5,7 @@
 
 namespace quests {
 
-// Enemies that count together. The place of one carries it, and so does he.
+// On an enemy's place and on the enemy itself: those with one uid count together.
 struct EnemyGroup final : engine::Component {
     std::string Uid;
     FIELDS(Uid)

@@ -76,7 +76,7 @@ struct SpawnEnemyActionNeeds {
     enemies::MapLocationKilledEnemiesSaver& _killed;
     enemies::IndependentEnemyCollector& _living;
 };
-// His place stays switched off, so that only the quest brings him: while the player walks there, and not once he is dead.
+// The enemy's place stays switched off, so that only the quest brings it: while the player walks there, and only once.
 class SpawnEnemyAction final : public AQuestAction<enemies::EnemyPlace, EActionType::SpawnEnemy>,
                                SpawnEnemyActionNeeds {
 public:
@@ -217,7 +217,7 @@ private:
         _newBuild.Build(value, _view->Key);
         return true;
     }
-    // It stands there since an earlier visit. Hidden, nobody can use it.
+    // Shows or hides a piece that stands there since an earlier visit. A hidden one has no sign, so nobody can use it.
     bool ActivateExist(const building::NewBuildConstructionComponent& placeholder, bool isActive) {
         if (!_view) return false;
         for (const building::NewBuildFullValue& each : _newBuild.GetAllBuildings(_view->Key)) {

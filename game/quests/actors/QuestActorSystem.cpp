@@ -50,7 +50,7 @@ void QuestActorSystem::InitQuestObjects() {
         if (quest.IsIn(ModernQuestState::Run)) SetUp(quest);
 }
 
-// All that its steps name: what has come already comes no second time.
+// Brings and removes all that the quest's steps name. What has come already comes no second time.
 void QuestActorSystem::SetUp(const FullInfoQuest& quest) {
     for (const Condition& step : quest.DbValue->EndConditions)
         for (const std::string& uid : step.Objects) SetUp(uid);

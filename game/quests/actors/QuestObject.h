@@ -20,7 +20,7 @@ private:
     std::string _uid;
 };
 
-// What comes with the quest. Until then it isn't there.
+// Names things that come with the quest, and aren't there before.
 class QuestObject final : public AQuestObject {
 public:
     struct GoToAction {
@@ -36,7 +36,7 @@ private:
     std::vector<GoToAction> _goToActions;
 };
 
-// What goes with it.
+// Names things that are taken away when the quest begins.
 class AntiQuestObject final : public AQuestObject {
 public:
     FIELDS_AFTER(AQuestObject, _objects)

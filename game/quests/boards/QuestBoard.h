@@ -25,7 +25,7 @@ private:
     engine::Callback<> _onClick;
 };
 
-// Goes by the device's clock.
+// The board's clock, which tells the device's time.
 class ClockOnBoard final : public engine::Component {
 public:
     void Inject(engine::Clock& clock) { _clock = &clock; }

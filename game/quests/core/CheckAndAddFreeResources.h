@@ -8,8 +8,8 @@ class PlayerBackpacksManager;
 
 namespace quests {
 
-// What the running quests ask for and give away themselves is there when the player opens his backpack. Where it finds
-// no room, something else goes into the mail: the quest couldn't go on without it.
+// Some quests ask for things that they give away themselves. Puts these into the player's backpack when he opens it. If
+// there is no room, something else goes into the mail: the quest couldn't go on without them.
 class CheckAndAddFreeResources final : public engine::Implements<> {
 public:
     CheckAndAddFreeResources(items::PlayerBackpacksManager& playerBackpacks, items::CellsToMail mail)

@@ -43,7 +43,7 @@ public:
     void ChangeQuests();                         // saves, and tells
 
 private:
-    std::vector<std::string> _announced;  // now
+    std::vector<std::string> _announced;  // quests whose start is being told
 };
 
 // Knows how much of what steps ask for is there already.

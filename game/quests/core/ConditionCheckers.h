@@ -1,5 +1,5 @@
 #pragma once
-// One for each EQuestTask.
+// These count what quests ask for, one class for each EQuestTask.
 
 #include "game/quests/core/ConditionCheckerUtil.h"
 
@@ -14,13 +14,13 @@ class PlayerBackpacksManager;
 
 namespace quests {
 
-// What happens from now on.
+// Counts what happens from now on.
 class StatisticsConditionChecker final : public engine::Implements<> {
 public:
     StatisticsConditionChecker(ConditionCheckerUtil& util, app::StatisticsHappened& happened);
 };
 
-// What happens, and what has ever happened.
+// Counts what happens, and what has ever happened.
 class CheckStatisticsConditionChecker final : public engine::Implements<IConditionChecker> {
 public:
     CheckStatisticsConditionChecker(ConditionCheckerUtil& util, app::StatisticsHappened& happened,
@@ -32,7 +32,7 @@ private:
     app::StatisticsManager& _statistics;
 };
 
-// What the player carries: in his backpack and its bags, in his hands, on his body.
+// Counts what the player carries: in his backpack and its bags, in his hands, on his body.
 class CheckItemsConditionChecker final : public engine::Implements<IConditionChecker> {
 public:
     CheckItemsConditionChecker(ConditionCheckerUtil& util, app::ItemsRefresh& refresh, IModernQuestSaver& saver,

@@ -22,7 +22,7 @@ struct IEventsSourceForQuests {
                                 engine::Callback<std::string, bool> onExplicitRun) = 0;
 };
 
-// What may start a quest, a moment later: who counts comes first.
+// Tells a moment later what has happened and may start a quest: the statistics count it first.
 class EventsSourceForQuests final : public engine::Implements<IEventsSourceForQuests> {
 public:
     EventsSourceForQuests(app::StatisticsHappened& happened, ModernQuestRun& run, engine::Later& later);

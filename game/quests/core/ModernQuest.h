@@ -65,7 +65,7 @@ struct ModernQuestSaveValue {
     FIELDS(Uid, State, Remaining, IsDoubled, IsTookReward)
 };
 
-// Both together. Whoever changes the record changes what is saved; a quest that begins anew gets a new record.
+// A quest's row and record. Whoever changes the record changes what is saved. A quest that begins anew gets a new one.
 struct FullInfoQuest {
     std::shared_ptr<ModernQuestSaveValue> SaveValue;
     ModernQuest* DbValue = nullptr;

@@ -2,7 +2,7 @@
 
 namespace quests {
 
-// What waits for a quest.
+// Tells other features what they may do yet, by how far certain quests are.
 struct ModernQuestBlockService {
     static bool CanShowFuelOffer();
     static bool NeedFlyRotateStatistics();

@@ -17,7 +17,7 @@ void ModernQuestManager::Initialize() {
         const std::string& key = quest.DbValue->StartEvent;
         quest.IsAnnouncedAgain = true;
         if (quest.IsIn(ModernQuestState::Run)) Announce(quest);
-        // Its key came just before the game ended, or before there was such a quest.
+        // The quest's key came just before the game ended, or before there was such a quest.
         else if (quest.IsIn(ModernQuestState::PendingStart) && !key.empty() && _statistics.GetEntry(key).Total > 0)
             Run(quest);
     }

@@ -17,7 +17,7 @@ std::vector<FullInfoQuest> ModernQuestProxyFire::GetSortedQuests() const {
     return quests;
 }
 
-// They change places among themselves; all others stay where they are.
+// Quests of that kind change places among themselves; all others stay where they are.
 void ModernQuestProxyFire::SortQuests(std::vector<FullInfoQuest>& quests, ModernQuestKind kind) const {
     const std::vector<AboutSortValue> priorities = _sort.GetData(kind);
     struct Place {

@@ -9,7 +9,7 @@ class ModernQuestProxyFire;
 struct IModernQuestSaver;
 struct ModernQuestGivePrize;
 
-// For a quest of which all steps are done. Who has its prize already gets none.
+// Gives the prize of a quest of which all steps are done, and never twice.
 class ModernQuestRewardService final : public engine::Implements<> {
 public:
     ModernQuestRewardService(IModernQuestSaver& saver, ModernQuestGivePrize& givePrize, ModernQuestProxyFire& proxyFire)

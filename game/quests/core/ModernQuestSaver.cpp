@@ -106,7 +106,7 @@ void ModernQuestSaver::Renew(const std::string& uid) {
     Save();
 }
 void ModernQuestSaver::UpdateAllConditionsFromDb() {
-    if (_quests.empty()) Load();  // which does it
+    if (_quests.empty()) Load();  // which renews them all
     Save();
 }
 

@@ -76,7 +76,7 @@ std::vector<std::string> ModernDailyQuestsManager::GetNewPartQuests() {
 void ModernDailyQuestsManager::OnChange(const std::vector<FullInfoQuest>& quests) {
     const std::vector<std::string> set = _set->CurrentQuests;
     bool hasAny = false;
-    for (const FullInfoQuest& quest : quests) {  // one that has left the table holds up nothing
+    for (const FullInfoQuest& quest : quests) {  // a quest that has left the table holds up nothing
         if (!std::ranges::count(set, quest.Uid())) continue;
         if (!quest.IsIn(ModernQuestState::Completed) || !quest.SaveValue->IsTookReward) return;
         hasAny = true;

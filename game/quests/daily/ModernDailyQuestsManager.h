@@ -27,7 +27,7 @@ struct ModernDailyQuestSaveValue {
     FIELDS(CurrentQuests, Day, EndWaitTime)
     bool operator==(const ModernDailyQuestSaveValue&) const = default;
 };
-// From which new ones are drawn: all others of their type come before one comes again.
+// The pool from which new daily quests are drawn: all others of its type come before one comes again.
 struct ModernDailyPullQuestSaveValue {
     std::vector<ModernQuest> AvailableQuests;
     FIELDS(AvailableQuests)

@@ -252,7 +252,7 @@ void MainQuestsSearchHome::Arrive(engine::SceneObject& place) {
         if (point->Uid() == "TutorialPistol") point->Object().SetActive(true);
 }
 
-// Nobody stands there.
+// A place where nobody stands.
 Vector3 TutorialDropContainerExe::FindPlace() const {
     constexpr float halfSize = 0.75f, up = 2;
     for (const building::NewBuildValue* floor : _builds.GetFreeWaterConstructions()) {
@@ -335,7 +335,7 @@ void MainQuestsStartFindKidnappedBurnFuelExe::Tick() {
     if (isEmpty) ShowFinger();
     _flyingFinger.Fire(FINGER, isEmpty);
 }
-// From the logs that he carries to the burner's first cell.
+// The finger flies from the logs that he carries to the burner's first cell.
 void MainQuestsStartFindKidnappedBurnFuelExe::ShowFinger() {
     const auto mark = [](items::AbstractDragCell& cell, int number) {
         cell.Object().GetOrAdd<chains::FlyingFingerComponent>().Set(FINGER, number);

@@ -144,7 +144,7 @@ struct SearchTrashNeeds {
     worldmap::RestoreBaseBuilding& _restore;
     app::StatisticsHappened& _happened;
 };
-// From heap to heap.
+// Leads from heap to heap.
 class SearchTrash final : public APointerExe, SearchTrashNeeds {
 public:
     explicit SearchTrash(SearchTrashNeeds needs);
@@ -204,7 +204,7 @@ private:
 struct MainQuestsGetLeather final : AnimalExe {
     explicit MainQuestsGetLeather(AnimalExeNeeds needs) : AnimalExe(needs, "GetLeather", "Wolf") {}
 };
-// Once the raft hangs still.
+// Brings the snake once the raft hangs still.
 class MainQuestsGetMeat final : public AnimalExe, public engine::ITickable {
 public:
     using Interfaces = std::tuple<ITutorialExe*, engine::ITickable*>;
@@ -363,7 +363,7 @@ public:
           AbstractExeWithLookAtStationNeeds(needs) {}
 
 protected:
-    // On the raft; none without one.
+    // Turns him to a station of the raft, and answers it; none if there is none.
     engine::SceneObject* LookAtStation(const std::string& uid, engine::Vector3 shiftFromCenter, float seconds);
 };
 

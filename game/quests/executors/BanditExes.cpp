@@ -88,7 +88,7 @@ public:
     explicit MainQuestsBanditCampFirstCamp(MainQuestsBanditCampFirstCampNeeds needs)
         : LaboratoryExe(needs._laboratory, DOOR, 1, 4), MainQuestsBanditCampFirstCampNeeds(needs) {
         _happened.Listen(this, [this](const std::string& key, int) {
-            if (key == "open.BanditCamp1") HasKey();  // wherever it came from
+            if (key == "open.BanditCamp1") HasKey();  // wherever the key came from
         });
     }
     void StartStep(const FullInfoQuest& quest) override {
@@ -166,7 +166,7 @@ public:
 private:
     enum { Fight };
 
-    // As many as are still to beat, less those who live.
+    // Brings as many attackers as are still to beat, less those who live.
     void Arrive(engine::SceneObject& place) override {
         int missing = Running()->SaveValue->Remaining.at(Fight).Count;
         std::vector<QuestEnemyPlace*> places = place.GetAllBelow<QuestEnemyPlace>();
@@ -210,7 +210,7 @@ private:
         _needRotate.Save();
     }
 
-    // Mara's own, for who has none.
+    // Puts his pistol into his hand, or Mara's own if he has none.
     void HandPistol() {
         constexpr const char* pistol = "Pistol";
         const auto find = [&] {
@@ -234,7 +234,7 @@ private:
     std::map<const void*, engine::Ref<engine::SceneObject>> _attackers;  // by their places
 };
 
-// He has gone up after the fight: the raft hangs where it belongs.
+// When he has gone up after the fight, the raft hangs where it belongs again.
 class BaseAttackExe2 final : public engine::Implements<ITutorialExeBySteps> {
 public:
     BaseAttackExe2(world::MapLocationsPositionManager& positions, actions::Movement& player)

@@ -19,7 +19,7 @@ namespace quests {
 class FinderInteractionObjects;
 struct IShowQuestPoint;
 
-// A sign or an area is there as long as the quest runs.
+// Shows a sign or an area as long as the quest runs.
 class AExeWithObjectEnable : public engine::Implements<ITutorialExe> {
 public:
     AExeWithObjectEnable(FinderInteractionObjects& finder, std::string quest, std::string objectForFind)

@@ -1,4 +1,4 @@
-// What stands beside the story.
+// Quests that stand beside the story.
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
@@ -23,7 +23,7 @@ namespace quests {
 
 // --- Tinned supper ---
 
-// He gets hungry enough to enjoy it.
+// The player gets hungry enough to enjoy his supper.
 class EatCannedExe final : public engine::Implements<ITutorialExe> {
 public:
     EatCannedExe(player::ICharacteristicManager& characteristics, ui::AlertsShow& show, ui::AlertsHide& hide)
@@ -65,7 +65,7 @@ private:
     bool _needShowDialog = false;
 };
 
-// The cards have a badge while that quest runs, but not longer than Soot is sick.
+// The cards have a badge while the quest about them runs, but not longer than Soot is sick.
 class LearnPerkStatisticsSender final : public engine::Implements<chains::ISourceForRedMarks> {
 public:
     LearnPerkStatisticsSender(ModernQuestStart& start, ModernQuestComplete& complete, app::StatisticsAdd& add,
@@ -130,7 +130,7 @@ private:
 
 // --- The steam gear ---
 
-// It lies in the mine only for who looks for it.
+// The gear lies in the mine only while the quest looks for it.
 struct FindSteamGearExeNeeds {
     using FromContainer = void;
     AExeInPlaceNeeds _place;

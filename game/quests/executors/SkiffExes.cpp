@@ -65,7 +65,7 @@ public:
         : AExeInPlace(needs._place, "TakeOff", "Loc_Start_Ballon"), TutorialSpawnDropContainersExeNeeds(needs) {
         _happened.Listen(this, [this](const std::string& key, int) {
             if (Running() && key.starts_with("close.drop."))
-                _later.In(this, 0, &TutorialSpawnDropContainersExe::ShowArrows);  // what is empty is none by then
+                _later.In(this, 0, &TutorialSpawnDropContainersExe::ShowArrows);  // by then the empty container is gone
         });
     }
     void EndQuest() override {
@@ -74,7 +74,7 @@ public:
     }
 
 private:
-    // Once the place has filled its own.
+    // Fills the wrecks once the place has filled its own containers.
     void Arrive(engine::SceneObject&) override { _later.In(this, 0, &TutorialSpawnDropContainersExe::Fill); }
     void Fill() {
         if (!Place() || !Running()) return;
@@ -134,7 +134,7 @@ public:
         });
         _monsterDead.Listen(this, [this](auto&&...) { Escape(); });
         _damage.Listen(this, [this](auto&&...) {
-            _later.In(this, 0, [this] {  // he feels it by then
+            _later.In(this, 0, [this] {  // his health has sunk by then
                 const float left = _health.GetCurrent();
                 if (left > 0 && left <= _health.GetMax() * HP_PERCENT) Escape();
             });
@@ -156,7 +156,7 @@ private:
             _monsters.RemoveMonster(model->MaxHP);
         _pauseSettings.Fire(true);
         _statisticsAdd.Fire(TIMELINE_PLAY + std::string(ESCAPE), 1);
-        _playTimeline.Fire(ESCAPE);  // in a place without it somebody must answer, too
+        _playTimeline.Fire(ESCAPE);  // where that cutscene is missing, TimelineFailed answers
     }
     void OnEnd(const std::string& uid) {
         if (uid != ESCAPE || !std::exchange(_isEscaping, false)) return;
@@ -209,7 +209,7 @@ private:
     }
 };
 
-// The wind turns an old propeller there.
+// In the open sky the wind turns an old propeller.
 class RotateEngineInFlyLimbo final : public engine::Implements<> {
 public:
     RotateEngineInFlyLimbo(world::MapLocationCreated& created, IShowQuestPoint& points) {
@@ -224,7 +224,7 @@ public:
 
 // --- Ten cans ---
 
-// They lie there; one that was hidden shows now, unless he has taken it.
+// Shows the cans that were hidden, unless he has taken them.
 class MainQuestsEscapePickUpFuel final : public AExeInPlace {
 public:
     MainQuestsEscapePickUpFuel(AExeInPlaceNeeds place, loot::MapLocationFreeResourcesManager& things)
@@ -239,7 +239,7 @@ private:
     loot::MapLocationFreeResourcesManager& _things;
 };
 
-// Open from the quest on, for good.
+// The big doors stand open from that quest on, for good.
 class OpenBigDoorsListener final : public engine::Implements<> {
 public:
     OpenBigDoorsListener(engine::World& world, world::MapLocationCreated& created, ModernQuestStart& start)
@@ -322,7 +322,7 @@ private:
     bool _startStep = false, _isDark = false;
 };
 
-// Pell has something to say when it burns.
+// Pell has something to say when the burner has fuel again.
 class DialogAfterFillBurner final : public engine::Implements<> {
 public:
     DialogAfterFillBurner(app::StatisticsHappened& happened, app::StatisticsAdd& statisticsAdd) {

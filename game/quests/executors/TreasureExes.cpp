@@ -34,7 +34,7 @@ public:
         : AExeWithObjectEnable(finder, "SearchHome", "LucyHome") {}
 };
 
-// A step of that quest, as long as it is the next.
+// One step of the quest "SearchHome", while it is the next.
 class SearchHomeExe : public engine::Implements<ITutorialExeBySteps> {
 public:
     SearchHomeExe(QuestTreasures& treasures, int step) : _treasures(treasures), _step(step) {}
@@ -76,7 +76,7 @@ private:
     QuestTreasures& _treasures;
 };
 
-// An arrow hangs over its entrance.
+// An arrow hangs over the sanctuary's entrance.
 class MainQuestsSearchArtifacts final : public AExeInPlace {
 public:
     MainQuestsSearchArtifacts(AExeInPlaceNeeds place, app::ResourceManager& resources)
@@ -141,7 +141,7 @@ public:
 private:
     enum { Enter, Fight, Take };
     void Arrive(engine::SceneObject&) override { Check(); }
-    // He has been there, and nobody of those who guard it is left.
+    // Tells that the relic can be taken, once he has come there and none of its guards is left.
     void Check() {
         if (!Place() || !Running() || IsStepOpen(Enter)) return;
         _signs.RemoveMarkerWait("Second");
@@ -169,7 +169,7 @@ public:
 
 private:
     enum { Return, Put };
-    // It is the last one that the sanctuary lacks.
+    // Fills the sanctuary, so that only this last skull is missing.
     void Arrive(engine::SceneObject&) override {
         while (IsStepOpen(Put) && _receiver.GetReceived() + 1 < _receiver.GetMax()) _receiver.Add();
     }
@@ -206,7 +206,7 @@ public:
     void EndQuest() override { _running.reset(); }
 
 private:
-    // It lies there by now, and he is turned to its smoke.
+    // The next skull lies there by now. Turns him to its smoke.
     void TellOfNext() {
         const int left = _running ? _running->SaveValue->Remaining.front().Count : 0;
         if (left < 1 || left > 3) return;

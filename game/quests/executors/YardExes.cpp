@@ -27,8 +27,8 @@ namespace quests {
 struct BuildingQuest {
     const char* Quest;
     const char* Restored = "";  // the building that it asks to mend
-    const char* Sign = "";      // over it
-    float Up = 0, Seconds = 0;  // where above its foot he looks, and how fast; 0: he doesn't
+    const char* Sign = "";      // shown over the building
+    float Up = 0, Seconds = 0;  // he looks so high above its foot, and turns so fast; 0: he doesn't
     const char* LookAt = Restored;
 };
 struct AExeWithLookAtBuildingNeeds {
@@ -172,7 +172,7 @@ public:
     }
 
 private:
-    // Fists don't help here.
+    // Tells him to take a weapon if he strikes the gate with his fists.
     void OnDamage(const engine::SceneObject* target, float) {
         std::string name = target ? target->Name() : "";
         std::ranges::transform(name, name.begin(), [](unsigned char letter) { return std::tolower(letter); });

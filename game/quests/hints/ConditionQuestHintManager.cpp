@@ -51,7 +51,7 @@ void ConditionQuestHintManager::OnQuestsChange(const std::vector<FullInfoQuest>&
     const bool isFirst = std::ranges::none_of(quests, [](const FullInfoQuest& quest) { return quest.IsIn(Completed); });
     if (_tracked && isFirst && !std::exchange(_hasHelped, true)) Help();
 }
-// The first time, once nothing else is to be read.
+// Explains the first card, once nothing else is to be read.
 void ConditionQuestHintManager::Help() {
     constexpr double soon = 2;
     _view->GetWorld().Get<engine::Later>().In(this, soon, [this] {
@@ -87,7 +87,7 @@ void ConditionQuestHintManager::ShowDaily() {
     const Condition& asked = _daily->DbValue->EndConditions[0];
     _view->DailyCard().Set(StepText(*_daily), asked.Count - _daily->SaveValue->Remaining[0].Count, asked.Count, icon);
 }
-// Short, or else what the quest is about.
+// The step's short text, or else what the quest is about.
 std::string ConditionQuestHintManager::StepText(const FullInfoQuest& quest) const {
     const Condition* step = quest.CurrentCondition();
     for (const std::string& id : {step ? step->LocalizationShortDescr : "", quest.DbValue->LocalizationDescr})

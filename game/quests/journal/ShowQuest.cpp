@@ -61,7 +61,7 @@ void ShowQuest::ShowRecipe(const std::string& item) {
     _flashing = _later.In(
         this, opening, [this, element = "Craft_" + recipe->Uid] { Flash(element); }, engine::Timing::Real);
 }
-// A hand points at it for a while, unless a guide has it.
+// A hand points at the element for a while, unless a guide has the hand.
 void ShowQuest::Flash(const std::string& element) {
     chains::InteractableSelecter& hand = _highlights->Selecter();
     ui::InteractableComponent* recipe = ui::CollectorButtons::Get(element);

@@ -23,7 +23,7 @@ private:
     engine::Container* _di = nullptr;
 };
 
-// Stands in place of quests: there are none, and how long that takes.
+// Stands in place of the quests when there are none, with the time until new ones come.
 class TextPanel final : public engine::Component {
 public:
     FIELDS(_text, _timer)

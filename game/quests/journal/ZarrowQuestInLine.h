@@ -58,7 +58,7 @@ public:
     struct Progress {
         int Current, Max;
     };
-    static Progress GetCurrentAndMax(const FullInfoQuest& quest);  // of its only step, else steps
+    static Progress GetCurrentAndMax(const FullInfoQuest& quest);  // of its only step; of several: how many are done
 
 private:
     void DisableAllButton();

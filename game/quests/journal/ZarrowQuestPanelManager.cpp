@@ -117,7 +117,7 @@ void ZarrowQuestPanelManager::SetStoryQuests() {
     _view->StoryQuests().Listen({this, &ZarrowQuestPanelManager::ShowStoryAct},
                                 {this, &ZarrowQuestPanelManager::ShowStoryQuest});
 
-    // The one that he follows, else the act that he is in.
+    // Shows the quest that he follows, else the act that he is in.
     const FullInfoQuest *tracked = nullptr, *latest = nullptr;
     for (const FullInfoQuest& quest : quests) {
         if (quest.IsIn(ModernQuestState::PendingStart)) continue;
@@ -170,7 +170,7 @@ void ZarrowQuestPanelManager::OnTake(const FullInfoQuest& quest) {
     _rewards.TakeReward(quest.Uid());
     ComeBack();
 }
-// The journal does, after this prize, while others wait there.
+// The journal opens again after this prize, while others wait there.
 void ZarrowQuestPanelManager::ComeBack() {
     for (const auto& [kind, tab] :
          {std::pair{ModernQuestKind::Normal, TabNames::NormalQuests}, {ModernQuestKind::Daily, TabNames::DailyQuests}})

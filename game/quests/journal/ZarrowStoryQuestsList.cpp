@@ -25,7 +25,7 @@ QuestButtonsViewType TypeOf(const FullInfoQuest& quest) {
     if (!quest.IsIn(ModernQuestState::Run)) return Next;
     return IsTracked(quest) ? Current : InFuture;
 }
-// All are done, or the one that is furthest on.
+// An act is done when all its quests are; else it looks like the quest that is furthest on.
 QuestButtonsViewType TypeOf(const std::vector<FullInfoQuest>& act) {
     auto best = Completed;
     for (const FullInfoQuest& quest : act) {

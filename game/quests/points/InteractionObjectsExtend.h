@@ -28,7 +28,8 @@ struct InteractionObjectsExtendNeeds {
     markers::HudCover& _hud;
 };
 
-// A dot marks the followed thing. While that is out of sight or under the HUD, an arrow around the crosshair tells where it is.
+// Marks the followed thing with a dot. While that is out of sight or under the HUD, an arrow around the crosshair tells
+// where the thing is.
 class InteractionObjectsExtend final : public engine::Implements<engine::ITickable>, InteractionObjectsExtendNeeds {
 public:
     InteractionObjectsExtend(InteractionObjectsExtendNeeds needs, markers::RoundPointerFollow& follow,

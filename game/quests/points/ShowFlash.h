@@ -22,7 +22,7 @@ private:
     engine::Tween _pulse;
 };
 
-// One that flashes as long as it is there.
+// A dot that flashes as long as it is there.
 class AutomaticFlash final : public ShowFlash {
 public:
     FIELDS_AFTER(ShowFlash, _maxRim)

@@ -25,8 +25,8 @@ struct ModernQuestComplete;
 struct ModernQuestConditionComplete;
 struct ModernQuestStart;
 
-// "start.quest.Landing", "Landing.finish.1", "Landing.start.2", "end.quest.Landing". Each step that ends reports all
-// that ended before it once more.
+// Tells the statistics "start.quest.Landing", "Landing.finish.1", "Landing.start.2", "end.quest.Landing". Each step
+// that ends reports all that ended before it once more.
 class QuestStatistics final : public engine::Implements<> {
 public:
     QuestStatistics(app::StatisticsAdd& statisticsAdd, menus::RateUsShow& rateUsShow, ModernQuestStart& start,
@@ -46,7 +46,7 @@ public:
 
 enum class EQuestSoundPriority { EndQuest, StartQuest };
 
-// Of what begins and ends within a few frames, the most important is heard.
+// Quests that begin or end have a sound. Of several within a few frames, only the most important is heard.
 class ModernQuestsSoundSystem final : public engine::Implements<engine::ITickable> {
 public:
     ModernQuestsSoundSystem(ModernQuestStart& start, ModernQuestComplete& complete, world::AudioPlayer& audioPlayer);

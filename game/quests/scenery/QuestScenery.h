@@ -8,7 +8,7 @@
 
 namespace quests {
 
-// Rises as long as a quest wants it (FinderInteractionObjects).
+// Smoke that rises as long as a quest wants it (FinderInteractionObjects).
 class TutorialSmoke final : public engine::Component {
 public:
     std::string Uid;
@@ -16,7 +16,7 @@ public:
     void Show(bool on);
 };
 
-// Hops over what is to be found.
+// An arrow that hops over what is to be found.
 struct JumpingArrow final : engine::Component {
     int Index = 0;
     FIELDS(Index)

@@ -50,7 +50,7 @@ private:
     engine::Ref<engine::SceneObject> _description;
 };
 
-// With as many cells as its template has, whatever the length.
+// A sequence of any length, shown by as many cells as the template has.
 class AdvancedZarrowPrizeSequenceView final : public ZarrowPrizeSequenceView {
 public:
     FIELDS_AFTER(ZarrowPrizeSequenceView)

@@ -45,7 +45,7 @@ public:
 
     QuestTrackManager(QuestTrackManagerNeeds needs, ModernQuestStart& start,
                       ModernQuestConditionComplete& conditionComplete, ModernQuestsChange& change);
-    void TrackOnLocation(const std::string& uid);   // which has come
+    void TrackOnLocation(const std::string& uid);   // a place that has just come
     std::vector<std::string> WantedThings() const;  // that he still has to make or find
 
 private:

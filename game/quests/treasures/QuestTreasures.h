@@ -45,9 +45,9 @@ class QuestTreasures final : public engine::Implements<>, QuestTreasuresNeeds {
 public:
     explicit QuestTreasures(QuestTreasuresNeeds needs);
 
-    // At these places (TutorialTreasurePlace), in this order; those of the skulls that he has found stay empty.
+    // Lays skulls at these places (TutorialTreasurePlace), in this order. Where he has found one, it stays empty.
     void LayOut(const FullInfoQuest& quest, int step, std::vector<std::string> places, int atOnce = 1);
-    // He has one when he comes to the yard, as long as that step is open: he may have offered all of them before.
+    // As long as that step is open, he has a skull when he comes to the yard: he may have offered all of them before.
     void Bring(const FullInfoQuest& quest, int step);
 
 private:
