@@ -62,7 +62,8 @@ struct Carpenter {
         raft.SetAngle(raft.Angle() + 37);
         game.Frames(2);
     }
-    // All by touches, with what it costs in his pockets: he crafts it, looks where it goes, turns it, and strikes.
+    // Builds a piece by touches alone, with what it costs in his pockets: he crafts it, looks where it goes, turns it, and
+    // strikes.
     building::NewBuildValue Build(const std::string& uid, engine::Vector3 where, int turns = 0) {
         for (const items::Ingredient& each : game.Get<items::Items>().GetRecipeWithResultItem(uid)->Ingredients())
             game.Give(each.Thing.Uid, each.Amount);
@@ -93,7 +94,7 @@ struct Carpenter {
         std::erase_if(pieces, [&](auto& each) { return each.Value->Uid != uid || !each.Object; });
         return pieces;
     }
-    std::map<std::string, building::NewBuildValue> All() {  // by what stays theirs
+    std::map<std::string, building::NewBuildValue> All() {  // by their Unique, which each keeps
         std::map<std::string, building::NewBuildValue> all;
         for (const auto& each : game.Get<building::INewBuild>().GetAllBuildings(building::NewBuildKey::Raft_Island))
             if (each.Object && !all.emplace(each.Value->Unique, *each.Value).second)

@@ -1,6 +1,6 @@
 #pragma once
-// Somebody who does at random whatever he can. A test says what that is, and what must hold whatever he did. The same seed
-// gives the same life; another one, and more steps, look further.
+// Somebody who does at random whatever he can. A test says what that is, and what must hold whatever he did. The same
+// seed gives the same life; another one, and more steps, look further.
 
 #include "engine/gui/Slider.h"
 #include "engine/scene/Scenes.h"

@@ -55,7 +55,7 @@ void ReadTable(const std::string& name, T& table) {
         throw std::runtime_error("no " + name);
 }
 
-// All chains are done, and the yard is the last place.
+// Writes that all chains are done, and that he was last in the yard.
 void Tell(engine::KeyValueStore& store, bool isLed) {
     chains::ChainsData table;
     ReadTable("ChainsData", table);
@@ -68,7 +68,7 @@ void Tell(engine::KeyValueStore& store, bool isLed) {
     data.SetList(chains::ChainSaveService::SAVE_KEY, finished);
     data.SetObject("bootstrapScene", app::BootstrapSceneVo{.zone = Place::DEFAULT_ZONE, .name = Place::DEFAULT_SCENE});
 }
-// All done and paid but for the daily ones, with the yard's ruins as he found them.
+// Writes that all quests but the daily ones are done and paid, with the yard's ruins as he found them.
 void TellQuests(engine::KeyValueStore& store) {
     quests::ModernQuestsDb table;
     ReadTable("ModernQuestsDb", table);
@@ -85,7 +85,7 @@ void TellQuests(engine::KeyValueStore& store) {
     data.SetList(quests::ModernQuestSaver::SAVE_KEY, done);
     data.SetList("base.buildings.save.value", ruins);
 }
-// He has had them all.
+// Writes that he has had all gifts and time offers.
 void TellOffers(engine::KeyValueStore& store) {
     using offers::DailyRewardsData, offers::DailyRewardsVo, offers::ERewardStatus;
     framework::MockDataService data(store);
@@ -111,7 +111,7 @@ engine::PlayOptions Told(engine::PlayOptions options, Visitors visitors) {
     return options;
 }
 
-// Of a place that has just come, before anything in it begins.
+// Empties a place that has just come, before anything in it wakes up.
 void RemoveEnemies(engine::Scene& place) {
     for (engine::SceneObject* top : place.Roots()) {
         if (engine::SceneObject* enemies = top->Child("Enemies")) enemies->DestroyNow();

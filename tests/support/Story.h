@@ -40,7 +40,7 @@ std::string StepNow(engine::Play& game);
 
 void PassFirstScreens(engine::Play& game);  // of the menu, and the subscription after them
 
-// All is done that comes before this quest of the story, which begins.
+// Writes a save in which the story has come to this quest: all before it is done, and it begins.
 void TellStoryUntil(engine::KeyValueStore& store, const std::string& quest);
 
 bool IsAside(const chains::ChainValue& chain);  // it merely shows him something, and may never come
@@ -54,7 +54,7 @@ struct Visitors {
     bool Guides = false;    // fingers and lessons lead him
 };
 
-// One who has the story behind him: all that it opens is open. Tests of what waits for the story begin so.
+// A player with the story behind him: all that it opens is open. Tests of what waits for the story begin so.
 struct AfterStory : RaftPlay {
     explicit AfterStory(engine::PlayOptions options = {.Scene = "Game"}, Visitors visitors = {});
     void Start() override;
