@@ -17,8 +17,8 @@ struct AddConstructionValue {
 // Pieces that the story gives, and how room is made for them.
 struct AddConstructionData final : engine::Trackable {
     std::string FoundationUid;  // laid when no place is free
-    std::vector<std::string>
-        ConstructionsToReplace;  // when the foundation doesn't fit either, the first of these that stands gives way
+    // When the foundation doesn't fit either, the first of these that stands gives way.
+    std::vector<std::string> ConstructionsToReplace;
     std::vector<AddConstructionValue> AllConstructions;
     FIELDS(FoundationUid, ConstructionsToReplace, AllConstructions)
 };

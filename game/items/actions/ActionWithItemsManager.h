@@ -62,7 +62,7 @@ public:
     void DetachView(ActionWithItemsView& view);
     void Tick() override;
 
-    // Of the picked cell, or of any other that somebody describes.
+    // For the picked cell, or any other that a window describes.
     std::string GetCellUseText(const Cell* cell) const;
     bool IsEnableUseButton(const Cell* cell) const;
     void UseSelector(Cell* cell);

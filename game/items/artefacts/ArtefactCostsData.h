@@ -15,12 +15,12 @@ ENUM(ArtefactCostOptions, Hard, Soft, Ferrite, Video, Free)
 struct ArtefactCost {
     ArtefactCostOptions Option = ArtefactCostOptions::Hard;
     int Cost = 0;   // of the currency, or videos
-    int Range = 0;  // what is broken up gives between both
+    int Range = 0;  // breaking it up gives from Cost to Range
     FIELDS(Option, Cost, Range)
     bool operator==(const ArtefactCost&) const = default;
 };
 struct ArtefactCostByType {
-    int Stars = 0, Rare = 0;  // 0: any without a row of its own
+    int Stars = 0, Rare = 0;  // 0: all that have no row of their own
     std::string Kind;         // a ThingClass, or "Any"
     std::vector<ArtefactCost> Costs1, Costs2;
     FIELDS(Stars, Rare, Kind, Costs1, Costs2)
@@ -32,7 +32,7 @@ struct ArtefactCostByPlace {
 };
 struct ArtefactCostValue {
     ArtefactOperationType Operation = ArtefactOperationType::Define;
-    std::vector<ArtefactCostByPlace> Places;  // the first one for any without its own
+    std::vector<ArtefactCostByPlace> Places;  // the first is also for a place without a row
     FIELDS(Operation, Places)
 };
 

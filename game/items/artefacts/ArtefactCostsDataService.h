@@ -16,8 +16,8 @@ namespace items {
 
 struct Cell;
 
-// Finds the price for the artefact in a cell: lists of alternatives, of which each window offers some. None where the
-// table tells nothing; no list at all means that it is free now.
+// Finds the price for the artefact in a cell: lists of alternatives, of which each window offers some. No value where
+// the table tells nothing; without any list it is free now.
 class ArtefactCostsDataService final : public engine::Implements<> {
 public:
     using Costs = std::optional<std::vector<std::vector<ArtefactCost>>>;
@@ -30,7 +30,7 @@ public:
     Costs GetCosts(const Cell& artefact, ArtefactOperationPlace from, ArtefactOperationType operation) const;
     Costs GetDefineCosts(const Cell& artefact, ArtefactOperationPlace from) const;  // free for subscribers
     Costs GetRepairCosts(const Cell& artefact, ArtefactOperationPlace from) const;  // once a day, too
-    void SetFreeRepair();                                                           // he has had today's
+    void SetFreeRepair();                                                           // notes that he has had today's
     static std::string GetCurrencyItem(ArtefactCostOptions option);                 // empty for what is no currency
 
 private:

@@ -14,7 +14,7 @@ struct FightParameterValue {
     bool operator==(const FightParameterValue&) const = default;
 };
 
-// What an identified find is good for. Its cell names it by Unique.
+// What an identified artefact is good for. The cell that holds it names it by Unique.
 struct ArtefactValue {
     int Unique = 0;  // from 1
     int Level = 1;

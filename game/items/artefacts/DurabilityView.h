@@ -11,7 +11,7 @@ class Slider;
 
 namespace items {
 
-// What is left of a thing that wears.
+// A bar that tells what is left of a thing that wears.
 class DurabilityView final : public engine::Component {
 public:
     FIELDS(_colors, _health, _line, _back)

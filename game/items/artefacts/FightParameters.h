@@ -10,7 +10,7 @@
 
 namespace items {
 
-ENUM(FightParametersGroupType, Unique, Compatible)  // of a unique one an artefact has at most one bonus
+ENUM(FightParametersGroupType, Unique, Compatible)  // of a Unique group an artefact gets at most one bonus
 
 struct FightParametersGroup {
     std::string Name;
@@ -34,7 +34,7 @@ struct FightParametersByRare {
     FIELDS(Rare, Bonuses)
 
     const FightParametersTypeWithBonuses* Find(const std::string& alias) const;
-    int GetBonus(FightParametersType type, int level) const;  // 1, and a line in the log, for one that isn't told
+    int GetBonus(FightParametersType type, int level) const;  // an unknown one counts as 1, and is logged
 };
 
 struct FightParametersByType {

@@ -27,13 +27,13 @@ struct GetSummaryInfoNeeds {
     IPlayerParameters& _parameters;
 };
 
-// Compares the picked thing with the one of its kind that the player wears or holds; what he wears, with going without.
-// All in per cent, or points of the finds; 0 where there is nothing to compare.
+// Compares the picked thing with the one of its kind that the player wears or holds; a thing that he wears, with going
+// without it. All in percent, or points of artefacts; 0 where there is nothing to compare.
 class GetSummaryInfo final : public engine::Implements<>, GetSummaryInfoNeeds {
 public:
     explicit GetSummaryInfo(GetSummaryInfoNeeds needs) : GetSummaryInfoNeeds(needs) {}
 
-    int GetDifference(FightParametersType type) const;  // of what both add as finds
+    int GetDifference(FightParametersType type) const;  // of what both add as artefacts
     int GetDifferenceDamage() const;
     int GetDifferenceArmor() const;
     int GetDifferenceSpeed() const;
@@ -42,7 +42,7 @@ public:
 
 private:
     const Cell* Picked() const;        // none for a broken thing, too
-    const Cell* PickedWeapon() const;  // to fight with in place of what he holds; a tool is none
+    const Cell* PickedWeapon() const;  // with which he could fight in place of what he holds; a tool is none
     bool IsWorn(const Cell& cell) const;
     bool IsOnBelt(const Cell& cell) const;
     const Cell* GetRightCell(ThingClass kind) const;

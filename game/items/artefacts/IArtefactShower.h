@@ -24,8 +24,8 @@ struct IArtefactShower {
     virtual Rows GetArtefactInfo(int artefactUnique) const = 0;             // none for one that isn't identified
     virtual Rows GetCompareWithPreviousInfo(int artefactUnique) const = 0;  // beside what it was before a reroll
     virtual std::optional<WindowView> GetPlayerParameter(FightParametersType type) const = 0;
-    virtual Rows GetPlayerParameters() const = 0;   // what his finds add, without health
-    virtual Rows GetSummaryParameters() const = 0;  // what he can do with all that, without health
+    virtual Rows GetPlayerParameters() const = 0;   // what his artefacts add, without health
+    virtual Rows GetSummaryParameters() const = 0;  // what he can do with all that he wears and holds, without health
 };
 
 }  // namespace items

@@ -36,7 +36,7 @@ private:
     engine::Ref<engine::Image> _icon;
 };
 
-// Counts to its new value, the longer the game has run the faster, and tells then whether that is more.
+// Counts step by step to its new value, and shows then whether that is more or less.
 class ParameterInfoViewForReroll final : public ParameterInfoView {
 public:
     MEMBER_ENUM(UpDownTypes, No, Up, Down)

@@ -81,7 +81,7 @@ private:
 
     ui::OpenSignal<VideoOrDublonsExtendedValue> _videoOrDublons;
     std::vector<engine::Ref<IStorage>> _registered;
-    std::string _statusUid;  // what it blinks for
+    std::string _statusUid;  // the one that he lacks: what raises it blinks
     bool _isListen = false;
 };
 

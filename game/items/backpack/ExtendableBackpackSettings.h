@@ -26,7 +26,7 @@ struct StorageModel {
         };
         int Size = 0, Cost = 0;
         std::vector<TierBased> Tiers;
-        int VideoCount() const;  // that open it instead; 0: none do
+        int VideoCount() const;  // that open it in place of money; 0: none do
         FIELDS(Size, Cost, Tiers)
     };
     std::string Uid;

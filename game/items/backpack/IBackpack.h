@@ -7,7 +7,7 @@ namespace items {
 //
 //     windows.Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
 struct IBackpack : virtual ui::IPanel {
-    virtual bool IsGone() const { return false; }  // what it shows: the character sheet comes in its place
+    virtual bool IsGone() const { return false; }  // what it shows is gone: the character sheet takes its place
 };
 
 }  // namespace items

@@ -49,7 +49,7 @@ struct InventoryInfoManagerNEWNeeds {
     framework::PlaySoundSignal& _playSound;
 };
 
-// The character sheet beside the backpack. What may be held and worn where is its rule, also while it is closed.
+// The character sheet beside the backpack. It also decides what may be held and worn where, even while it is closed.
 class InventoryInfoManagerNEW final : public engine::Extends<ui::PanelManager<UIInventoryInfoPanelNEW>, IBackpack>,
                                       InventoryInfoManagerNEWNeeds {
 public:
@@ -74,7 +74,7 @@ private:
     void Refresh();
 
     engine::Stream<> _onDragToBelt;
-    std::optional<std::string> _wornBackpack;  // as everybody has been told
+    std::optional<std::string> _wornBackpack;  // as PlayerBackpackActivate told it last
     bool _isListen = false;
 };
 

@@ -33,7 +33,7 @@ struct PanelPairWindowNeeds {
     ui::OnBackWindow& _onBackWindow;
     app::ScreenStateChange& _stateChange;
     app::StatisticsInc& _statisticsInc;
-    engine::Lazy<player::SplashPanelManager> _splash;  // what came in is told here, too
+    engine::Lazy<player::SplashPanelManager> _splash;  // messages about what came in show here, too
     engine::Lazy<player::HudPanelView> _hud;
 };
 

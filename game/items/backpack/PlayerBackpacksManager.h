@@ -40,7 +40,7 @@ public:
     SubContainer GetInventory() const;              // the large backpack up to its last open cell
 
     const StackContainer& GetBackpack() const { return _backpack; }  // the pockets alone
-    const StackContainer& GetBelt() const { return _belt; }  // first and second hand, worn backpack, one to drop on
+    const StackContainer& GetBelt() const { return _belt; }          // hand, quick slot, worn backpack, one to drop on
     const StackContainer& GetEquipment() const { return _equipment; }  // head, body, legs, feet
     IStorage& GetBackpackStorage() const { return _backpack.Storage(); }
     IStorage& GetBeltStorage() const { return _belt.Storage(); }

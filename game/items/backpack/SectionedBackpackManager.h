@@ -8,7 +8,7 @@ namespace items {
 
 class SectionedInventoryManager;
 
-// All that the player owns, beside a lock that takes it.
+// Shows all that the player owns, beside a lock that takes some of it.
 class SectionedBackpackManager final : public PanelPairWindow {
 public:
     static inline engine::Global<std::string> CurrentPanel{"", engine::Renew::WithScene};  // empty while it is closed

@@ -63,7 +63,7 @@ public:
     void SetContainers(const std::vector<EItemStorageSource>& sources, const Filter& filter);
     bool Contains(const std::string& item) const;
     int Count(const std::string& item) const;
-    int Take(const std::string& item, int count);  // from the first sections first; how many there were
+    int Take(const std::string& item, int count);  // from the first sections first; tells how many there were
     void Refresh() { _view->Refresh(); }
 
 private:

@@ -8,7 +8,7 @@ struct IPanel;
 
 namespace items {
 
-// A frame for two panels: what the player carries, and what it has to do with.
+// A window's frame for two panels: what the player carries, and what he exchanges it with.
 class UIBackpackView : public ui::AbstractWindowPrefab {
 public:
     FIELDS_AFTER(ui::AbstractWindowPrefab, _close, _main, _secondary)

@@ -11,17 +11,17 @@ namespace items {
 
 class BaseObjectDescription;
 
-// A bubble. It stays for five seconds, whatever the game's time does.
+// A bubble that explains an element. It stays for five seconds, whatever the game's time does.
 class BaseDescription : public engine::Component {
 public:
     FIELDS(_title, _text, _icon, _ok, _arrow, _canvasGroup)
-    void Draw(BaseObjectDescription& object);  // once it has its size
-    void AddLifeTime();                        // the same again
+    void Draw(BaseObjectDescription& object);  // shows it, once the layout has given it its size
+    void AddLifeTime();                        // begins the five seconds anew
     virtual void Hide();
 
 protected:
-    void Fill(const std::string& title, const std::string& text, const std::string& icon = "");  // it is there, unseen
-    void Offer(const engine::Ref<ui::UISimpleButton>& button, engine::Callback<> action);        // none: no such button
+    void Fill(const std::string& title, const std::string& text, const std::string& icon = "");  // lays it out, unseen
+    void Offer(const engine::Ref<ui::UISimpleButton>& button, engine::Callback<> action);  // no action: no such button
 
 private:
     void Update() override;

@@ -3,7 +3,7 @@
 
 namespace items {
 
-// About a thing, with the way to where it is made.
+// A bubble about a thing, with a button that leads to where it is made.
 class ItemFindDescription final : public BaseDescription {
 public:
     FIELDS_AFTER(BaseDescription, _make)

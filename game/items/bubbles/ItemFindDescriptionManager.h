@@ -10,7 +10,7 @@ namespace items {
 class ItemFindDescription;
 class WhereMade;
 
-// Tells about a thing that a window shows.
+// Fills the bubble about a thing that a window shows.
 class ItemFindDescriptionManager final : public engine::Implements<BaseDescriptionManager> {
 public:
     ItemFindDescriptionManager(ItemFindDescription* view, framework::LocalizationManager& localization,

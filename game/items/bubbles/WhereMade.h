@@ -14,7 +14,7 @@ class WindowsController;
 
 namespace items {
 
-// The way to the station that makes a thing; to its recipe while the player has none.
+// Leads to the station that makes a thing; to that station's recipe while the player has none.
 class WhereMade final : public engine::Implements<> {
 public:
     WhereMade(stations::Stations& stations, stations::StationManager& stationManager, ui::WindowsController& windows)

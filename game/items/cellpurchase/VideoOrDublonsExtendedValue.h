@@ -12,7 +12,7 @@ ENUM(VideoOrDublonsTypeWindow, OpenInventoryCell, OpenStationCell)
 struct VideoOrDublonsExtendedValue {
     VideoOrDublonsTypeWindow WindowType = VideoOrDublonsTypeWindow::OpenInventoryCell;
     std::string WatchKey;   // under which the videos seen are counted
-    int MaxWatchVideo = 0;  // that open it; 0: none do
+    int MaxWatchVideo = 0;  // that open the cell; 0: none do
     int CostHard = 0, CostSoft = 0, CostFerrite = 0;
     engine::Callback<> OnBuy;
     std::string Analytics;  // where it is offered

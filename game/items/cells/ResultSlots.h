@@ -1,5 +1,5 @@
 #pragma once
-// Other looks of what is made, given or won.
+// Other looks of a slot for what is made, given or won.
 
 #include "game/items/cells/UIUpgradableResultSlot.h"
 
@@ -44,7 +44,7 @@ private:
     engine::Ref<engine::Group> _canvasGroup;
 };
 
-// "+3 rope", beside the button that made it; which then rests for a moment.
+// Shows "+3 rope" beside the button that made it, which then rests for a moment.
 class UIHintSlot final : public engine::Component {
 public:
     void Inject(engine::Later& later) { _later = &later; }

@@ -25,7 +25,7 @@ public:
 
 private:
     void Bind();
-    engine::Ref<AbstractDragCell> _prefab;  // for those that are missing
+    engine::Ref<AbstractDragCell> _prefab;  // copied for cells that are missing
     engine::Ref<engine::Transform> _place;  // where they go; else below this object
     bool _cellsInChilds = false;            // some are there already
     engine::Container* _di = nullptr;

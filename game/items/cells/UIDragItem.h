@@ -31,7 +31,7 @@ private:
     engine::Ref<engine::PointerEvent> _finger;
     engine::Ref<AbstractDragCell> _over;     // where it would land
     engine::Ref<engine::ScrollView> _rolls;  // the list under it
-    float _atEdge = 0;                       // for so many seconds
+    float _atEdge = 0;                       // seconds that the finger has been at the list's edge
     engine::Tween _flight;
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Text> _amount;

@@ -13,7 +13,7 @@ class ArtefactLevelView;
 class DurabilityView;
 struct IArtefactsContainer;
 
-// A cell of the player's own things: with what is left of a tool, and the level of a find.
+// A cell of the player's own things: with what is left of a tool, and the level of an artefact.
 class UIDragItemCell : public AbstractDragCell {
 public:
     void Inject(IArtefactsContainer* artefacts) { _artefactsContainer = artefacts; }
@@ -23,7 +23,7 @@ public:
     void ShowBlocked(bool blocked) override;
     void Clear() override;
 
-    // What belongs here and how much of it, while nothing does.
+    // What is shown while the cell is empty: the thing that belongs here, and how much of it.
     void SetBackground(const std::string& icon, const std::string& count = "");
     void SetBlink(bool on);
     void ListenSet(engine::Callback<> onSet) { _onSet = std::move(onSet); }  // another thing, or another number of them

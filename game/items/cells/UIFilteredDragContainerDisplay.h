@@ -24,7 +24,7 @@ public:
 
     void Initialize(IStorage& storage, Filter filter, int size = -1);  // -1: as many as there are
     void Initialize(const SubContainer& part, Filter filter, int size = -1);
-    // What is never shown, from the next Initialize on.
+    // Cells that are never shown, from the next Initialize on.
     void SetHideFilter(Filter filter) { _filterForHide = std::move(filter); }
     void UnsetHideFilter() { _filterForHide = {}; }
     void Refresh();
@@ -34,8 +34,8 @@ public:
     const std::vector<IndexedCell>& Cells() const { return _cells; }
     IStorage* Storage() const { return _storage.Get(); }
 
-    // Takes what lies in a cell of somebody else: where a shown cell is free, in any free cell, in a member of a joined
-    // storage. False: nothing has changed.
+    // Move a thing here from another storage's cell: into a free cell that is shown, into any free cell, or into one of
+    // a joined storage's members. False: nothing has changed.
     bool TryPutCurrent(Cell& cell);
     bool TryPutNew(Cell& cell);
     bool TryPutSpecific(Cell& cell, const std::string& storageUid);

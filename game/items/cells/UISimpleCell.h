@@ -19,7 +19,7 @@ public:
     void Set(const items::Item& item, int quantity);  // one is shown without a number
     void Set(const items::Item& item, int needed, int owned);
     void SetRare(int rare);
-    void Enable(bool on);  // off, nothing lies there
+    void Enable(bool on);  // off: it looks empty
     void Show(bool on);
     void SetIcon(const std::string& icon);  // in place of the thing's own
     void SetQuantity(const std::string& text);

@@ -13,7 +13,7 @@ namespace items {
 
 class RareView;
 
-// Its icon with "have/need"; too few are red.
+// Shows a thing's icon with "have/need", in red when there are too few.
 class UIUpgradableResultSlot : public AbstractUpgradableResultSlot {
 public:
     FIELDS_AFTER(AbstractUpgradableResultSlot, _image, _count, _rareView, _lack, _itemAlphaThenNotEnough)

@@ -18,7 +18,7 @@ public:
 
     WarehouseExtensionWithSubscription(money::ISubscriptionState& subscription, CellsToMail mail, Record isActive)
         : _subscription(subscription), _mail(mail), _isActive(std::move(isActive)) {}
-    void OnOpen(IStorage& chest);                     // before it is shown; only the store changes
+    void OnOpen(IStorage& chest);                     // called before a chest is shown; only the yard's store changes
     int GetAddedAmount(const IStorage& chest) const;  // cells that aren't bought
 
 private:

@@ -16,7 +16,7 @@ namespace items {
 struct Cell;
 struct Item;
 
-// Eats and drinks.
+// Lets the player eat, drink and heal himself.
 class Consumator final : public engine::Implements<> {
 public:
     Consumator(framework::PlaySoundSignal& playSound, app::Consume& consume, app::AddItemGroup& addItemGroup,
@@ -29,8 +29,8 @@ public:
 
     static bool Consumable(const Item& item);
     bool Apply(const Item& item);  // lets it work; false for what can't be consumed
-    // And uses one up, where it is; what is left over, like a bottle, goes to the player. Who has the cell tells its
-    // storage.
+    // The same with what lies in a cell, which then holds one less. What is left over, like a bottle, goes to the
+    // player. The caller tells the cell's storage.
     bool Consume(Cell& cell);
 
 private:

@@ -49,7 +49,7 @@ public:
     void Describe(engine::Fields&) {}
 };
 
-// What speaks for itself.
+// For things that have no figures.
 class EmptyItemDescriptionBlock final : public AbstractItemDescriptionBlock {
 public:
     std::vector<ThingClass> MyClasses() const override { return {ThingClass::Unusual, ThingClass::Idol}; }
@@ -128,7 +128,7 @@ private:
     Figure _magCapacityEffect, _attackSpeedEffect;
 };
 
-// How many of it the player has, and where.
+// How many of a thing the player has, and where.
 class ResourcesItemDescriptionBlock : public AbstractItemDescriptionBlock {
 public:
     void Inject(PlayerBackpacksManager* backpacks) { _playerBackpacksManager = backpacks; }
@@ -153,7 +153,7 @@ private:
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Text> _name;
 };
-// And what takes it: stations, then locks.
+// Tells also what takes the thing: stations, then locks.
 class ResourcesEncyclopediaBlock final : public ResourcesItemDescriptionBlock {
 public:
     void Inject(stations::Stations* stations, framework::LocalizationManager* localization,
@@ -171,7 +171,7 @@ private:
     loot::LongUnlockData* _longUnlock = nullptr;
 };
 
-// What it restores.
+// What food or medicine restores.
 class ConsumableItemDescriptionBlock : public AbstractItemDescriptionBlock {
 public:
     void Inject(player::EffectsData* effects) { _effectsData = effects; }
@@ -185,7 +185,7 @@ protected:
 private:
     player::EffectsData* _effectsData = nullptr;
 };
-// And what the player has now, which may change while he reads.
+// Tells also how the player is now, which may change while he reads.
 class ConsumableEncyclopediaBlock final : public ConsumableItemDescriptionBlock {
 public:
     void Inject(player::ICharacteristicManager* characteristics, player::IHealth* health) {

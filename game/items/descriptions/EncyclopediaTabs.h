@@ -45,7 +45,7 @@ public:
     void Describe(engine::Fields&) {}
 };
 
-// All figures about it.
+// All figures about the thing.
 class EncyclopediaMainTab final : public AbstractEncyclopediaTab {
 public:
     EncyclopediaBookMarksType Type() const override { return EncyclopediaBookMarksType::Main; }

@@ -20,7 +20,7 @@ class RareTextView;
 class StarsView;
 struct Item;
 
-// What an identified find adds.
+// What an identified artefact adds.
 class ArtefactDescriptionBlock final : public engine::Component {
 public:
     FIELDS(_views)

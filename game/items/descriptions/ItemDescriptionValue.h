@@ -6,7 +6,7 @@ namespace items {
 struct Cell;
 struct Item;
 
-// A thing to be told about.
+// The thing that ItemDescriptionWindowManager tells about.
 struct ItemDescriptionValue {
     engine::Ref<engine::Rectangle> Obj;  // the element that shows it
     int ArtefactUnique = 0, Rare = 0, Stars = 0, Durability = 0;

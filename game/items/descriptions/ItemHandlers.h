@@ -1,5 +1,5 @@
 #pragma once
-// What each kind of element shows.
+// Each handler knows which thing its kind of element shows.
 
 #include "game/items/descriptions/NewDescriptionsStarter.h"
 #include "game/items/storage/Cell.h"

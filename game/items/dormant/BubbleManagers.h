@@ -1,5 +1,5 @@
 #pragma once
-// What would fill those bubbles: a manager for each kind of element.
+// What would fill the bubbles of Bubbles.h: a manager for each kind of element.
 
 #include "game/framework/tables/Table.h"
 #include "game/items/bubbles/DescriptionManager.h"
@@ -64,7 +64,7 @@ private:
     framework::LocalizationManager& _localization;
 };
 
-// Links show nothing by themselves: what an id means isn't decided. Both ways are here.
+// Shows nothing yet: nobody has decided whether a link names a thing or a station. There is a method for each.
 class LinkDescriptionManager final : public engine::Implements<BaseDescriptionManager> {
 public:
     LinkDescriptionManager(LinkDescription* view, framework::LocalizationManager& localization,

@@ -69,7 +69,7 @@ public:
 private:
     engine::Ref<engine::SceneObject> _chosen;
 };
-// A storage in such cells.
+// Shows a storage in cells of this kind.
 class UIContainerDisplay final : public engine::Component {
 public:
     void Inject(engine::Container* container) { _di = container; }
@@ -103,7 +103,7 @@ private:
     engine::Ref<ui::SpecialOffer> _specialOffer;
 };
 
-// Shows what lies there, and holds on to it.
+// Shows a thing that can't be dragged away.
 class UIDragPlayerCell final : public UIDragItemCell {
 public:
     FIELDS_AFTER(UIDragItemCell)

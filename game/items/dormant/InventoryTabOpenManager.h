@@ -66,7 +66,7 @@ class AddInventoryOffer final : public engine::Implements<>, AddInventoryOfferNe
 public:
     using OpenWindow = ui::OpenSignal<InventoryTabOpenValue>;
     AddInventoryOffer(AddInventoryOfferNeeds needs, OpenWindow offer);
-    // Something found no room. True: he has been offered some. `noSpace` runs when he goes on without it.
+    // For something that found no room. True: he has been offered more. `noSpace` runs when he goes on without it.
     bool CheckShowOffer(const std::string& place, const engine::Callback<>& noSpace);
 
 private:

@@ -74,7 +74,7 @@ private:
     engine::Ref<BaseDescription> _from;
 };
 
-// On such a text.
+// On the text of a bubble that has links.
 class LinkComponent final : public engine::Component, public engine::IPointerClick {
 public:
     FIELDS(_linkObject, _descr)

@@ -11,7 +11,7 @@ namespace items {
 
 struct IStorage;
 
-// A storage that is only looked at.
+// Shows a storage in which nothing can be moved.
 class UISimpleCellsContainer final : public engine::Component {
 public:
     FIELDS(_prefab, _place)

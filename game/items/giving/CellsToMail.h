@@ -11,8 +11,8 @@ class ContainersFactory;
 struct Cell;
 struct ItemForAdd;
 
-// What the player can't keep goes into his mail. A message holds no other things, so those of a bag go first, each as
-// one of its own.
+// What the player can't keep goes into his mail. No mail holds a bag with things in it: these go first, each in a mail
+// of its own.
 struct CellsToMail {
     using FromContainer = void;
     ContainersFactory& _containersFactory;

@@ -25,7 +25,7 @@ namespace items {
 
 struct Item;
 
-// Things that nobody carries: who gets one is richer, wiser or has something to read.
+// Things that nobody carries, such as coins, experience and notes: who gets one has it at once.
 struct CreditedItems {
     using FromContainer = void;
     money::CoinsAdd& _coinsAdd;

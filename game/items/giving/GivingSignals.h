@@ -10,7 +10,7 @@ struct AddItemData;
 
 namespace app {
 
-struct AddItemGroup : engine::Signal<items::AddItemData&> {};  // listeners answer in it
+struct AddItemGroup : engine::Signal<items::AddItemData&> {};  // whoever takes it writes the answer into it
 struct RemoveItem : engine::Signal<std::string, int /*amount*/, std::string /*placement*/> {};
 struct AddItemMessage : engine::Signal<const items::ThingType&, int /*amount*/> {};
 struct ItemsRefresh : engine::Signal<> {};

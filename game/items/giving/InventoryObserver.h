@@ -88,7 +88,7 @@ private:
     void OnAddItemGroup(AddItemData& data);
 
     bool AddInInventory(AddItemData& data);  // whether all of it found a place
-    // What found none.
+    // Both return how many found no place.
     int AddItemInBackpack(const StackContainer& inventory, const ItemForAdd& thing, const std::string& placement);
     int PutOrdinary(const StackContainer& inventory, const ItemForAdd& thing);
     void Report(const AddItemData& data, const ItemForAdd& thing);
@@ -101,7 +101,7 @@ private:
     const StackContainer& GetContainer();
     void Refresh();
 
-    std::vector<const Item*> _heldBefore;  // as the statistics know it
+    std::vector<const Item*> _heldBefore;  // as the statistics were told last
     bool _noSpaceBefore = false;
 };
 

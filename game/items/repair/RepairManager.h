@@ -77,7 +77,7 @@ private:
     void RepairForVideo();
     void RepairForIngridients();
     void Repair();
-    std::vector<Ingredient> _ingredients;  // nobody asks any yet
+    std::vector<Ingredient> _ingredients;  // still empty: no repair asks for any
 };
 
 }  // namespace items

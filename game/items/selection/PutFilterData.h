@@ -5,7 +5,7 @@ namespace items {
 class CellContainer;
 struct Cell;
 
-// A drop that somebody is about to make.
+// A drop that is about to happen, unless a filter refuses.
 struct PutFilterData {
     items::Cell& Cell;  // dropped on: what lies there goes back
     int IndexTo = 0;

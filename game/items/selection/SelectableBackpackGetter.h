@@ -6,7 +6,7 @@ namespace items {
 
 class SelectionManager;
 
-// Tells from which find the picked cell comes.
+// Tells which panel of found things the picked cell belongs to.
 class SelectableBackpackGetter final : public engine::Implements<> {
 public:
     SelectableBackpackGetter(SelectionManager& selectionManager,

@@ -65,15 +65,15 @@ public:
     void Listen(engine::Callback<> redraw) { _redraw.Listen(std::move(redraw)); }
     void Unlisten(const engine::Callback<>& redraw) { _redraw.Unlisten(redraw); }
 
-    // Windows may refuse. All are asked, and only answer: what one does besides, it does on OnPut. An answer ends with
-    // its owner.
+    // Windows may refuse a click or a drop. All filters are asked, and only answer: what a window does besides, it does
+    // on OnPut. A filter ends with its owner.
     using ClickFilter = std::function<bool(const Cell*, int index, const CellContainer&)>;  // clicked or dragged there
     using DropFilter = std::function<bool(const PutFilterData&)>;
     void Filter(engine::Trackable* owner, ClickFilter filter) { _filters.push_back({owner, std::move(filter)}); }
     void Unfilter(engine::Trackable* owner) { Forget(_filters, owner); }
     void PutFilter(engine::Trackable* owner, DropFilter filter) { _putFilters.push_back({owner, std::move(filter)}); }
     void PutUnfilter(engine::Trackable* owner) { Forget(_putFilters, owner); }
-    static bool GoesInto(const Item& thing, const Cell& target);  // a bag: nothing comes back in exchange
+    static bool GoesInto(const Item& thing, const Cell& target);  // into a bag: nothing comes back in exchange
     const engine::Stream<const PutFilterData&>& OnPut() const { return _onPut; }  // once all agree, before things move
 
     bool OnClick(int index, IStorage& storage);  // a finger came down
@@ -94,8 +94,8 @@ public:
     bool Consume(Cell* cell);                         // false: nothing was eaten
     void OnRemove();                                  // throws it away
     int FindFree(IStorage& storage) const;            // where more of the picked thing could lie; -1 without a place
-    void Changed(IStorage& storage);                  // somebody else has moved something there
-    void AllMoved(IStorage& storage);                 // many things at once, which is heard
+    void Changed(IStorage& storage);                  // somebody else has moved something in that storage
+    void AllMoved(IStorage& storage);                 // the same for many things at once, with a sound
 
 private:
     template <class F>

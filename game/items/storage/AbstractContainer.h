@@ -10,7 +10,7 @@ class Items;
 // A view of one storage that knows what items are. It is cheap to copy, and shows what lies there now.
 class AbstractContainer : public engine::Trackable {
 public:
-    AbstractContainer(IStorage& storage, const Items& database)  // who has the storage keeps it
+    AbstractContainer(IStorage& storage, const Items& database)  // the storage belongs to somebody else
         : AbstractContainer(std::shared_ptr<IStorage>(std::shared_ptr<void>(), &storage), database) {}
     AbstractContainer(std::shared_ptr<IStorage> storage, const Items& database)
         : _storage(std::move(storage)), _database(&database) {}

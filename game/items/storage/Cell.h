@@ -22,8 +22,8 @@ struct CellContent {
     bool operator==(const CellContent&) const = default;
 };
 
-// One place for one kind of item. It stays where it is as long as its storage has it: widgets and the selection hold
-// it by Ref. Who changes one tells its storage (Fire).
+// One place for one kind of item. It stays where it is as long as its storage has it: widgets and the selection hold it
+// by Ref. Whoever changes a cell calls Fire of its storage.
 struct Cell final : engine::Trackable, CellContent {
     int StackSize = std::numeric_limits<int>::max();  // the cell's own limit, beside its thing's
     bool Selected = false;
@@ -40,7 +40,7 @@ struct Cell final : engine::Trackable, CellContent {
     bool Contains(const ThingType& thing) const { return Thing && Thing->Is(thing); }
     bool EqualByThingClass(ThingUse use) const { return Thing && Thing->Use == use; }
 
-    // A durability of 0 is that of a new one. Put keeps to the rules of Add, and leaves a blocked cell alone.
+    // A durability of 0 means a new thing's. Put keeps to the rules of Add, and leaves a blocked cell alone.
     void Put(const Item& item, int count = 1, int durability = 0, int rare = 0, int stars = 0, int artefactUnique = 0,
              int bagUnique = 0);
     void Set(const Item* item, int count = 1, int durability = 0, int rare = 0, int stars = 0);  // whatever was there
@@ -50,11 +50,11 @@ struct Cell final : engine::Trackable, CellContent {
     void Remove(int count);         // throws when there are fewer
     void Reset();                   // stays blocked, and keeps its limit
     void CopyFrom(const Cell& other);
-    void Swap(Cell& other);  // an empty one gives nothing
+    void Swap(Cell& other);  // does nothing if the other is empty
 
     void Repair();
     void Repair(int durability);
-    void UseItem(ui::AlertsShow& alerts, int value = 1, bool withDestroy = false);  // else it stays, broken
+    void UseItem(ui::AlertsShow& alerts, int value = 1, bool withDestroy = false);  // else a worn out one stays broken
     void RemoveAmmo(int value = 1);
     void ResetAmmo() { Ammo = 0, NeedToReload = false; }
 

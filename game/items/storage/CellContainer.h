@@ -36,7 +36,7 @@ private:
     bool TakeBack(const Cell& cell) const;
 };
 
-// Of a lock that is filled up.
+// The storage of a lock that is being filled.
 class LongUnlockContainer final : public CellContainer {
 public:
     LongUnlockContainer(IStorage& storage, const Items& database) : CellContainer(storage, database) {

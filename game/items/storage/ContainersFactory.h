@@ -24,7 +24,7 @@ public:
 
     ContainersFactory(Items& database, Bags& bags) : _database(database), _bags(bags) {}
 
-    IStorage& Container(const Settings& settings);  // as it is, where there is one
+    IStorage& Container(const Settings& settings);  // an existing one as it is
     IStorage& Container(const std::string& uid, int length, int unblocked = 0) {
         return Container({.Uid = uid, .Size = length, .UnblockedCells = unblocked});
     }
@@ -42,14 +42,14 @@ public:
     // Over several storages as one row. The uid is that of the row: nothing is saved under it.
     StackContainer SuperStack(const std::string& uid, const std::vector<IStorage*>& storages);
 
-    // By cell.
+    // Views by cell.
     CellContainer Cell(const Settings& settings) { return Cell(Container(settings)); }
     CellContainer Cell(IStorage& storage) { return {storage, _database}; }
     CellContainer MultyCell(const std::string& uid, const std::vector<IStorage*>& storages);
     LongUnlockContainer LongUnlock(IStorage& storage) { return {storage, _database}; }
     SubContainer Sub(IStorage& storage, int start, int end) { return {storage, _database, start, end}; }
 
-    // Named values. Who gets one keeps it, and changes it in place.
+    // Named values. Whoever gets one keeps it, and changes it in place.
     app::LongEntry& Entry(const std::string& uid, const app::LongEntry& entry) {
         return _entries.emplace(uid, entry).first->second;
     }

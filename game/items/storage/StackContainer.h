@@ -27,7 +27,7 @@ public:
     void Select(const ThingType& thing) const;                        // all its cells; throws when there is none
     void Set(const ThingType& thing, int quantity, int index) const;  // whatever lies there
 
-    // The first; -1 or none without one.
+    // The first such thing; -1 or none if there isn't any.
     int GetFirstIndex(const ThingType& thing) const;
     int GetFirstIndex(ThingUse use) const;
     int GetFirstUnbrokenIndex(const ThingType& thing) const;

@@ -9,7 +9,7 @@
 
 namespace items {
 
-// Cells of its own.
+// A storage with cells of its own.
 class Storage final : public IStorage {
 public:
     using Settings = StorageSettings;
@@ -36,7 +36,7 @@ private:
     std::deque<Cell> _cells;
     std::vector<ThingClass> _kinds;
     engine::Signal<> _changed;
-    // Made anew only when a cell has changed. Nobody tells: whoever holds a cell changes it in place.
+    // Made anew only when a cell has changed. That is found by comparing: whoever holds a cell changes it in place.
     std::vector<std::pair<CellContent, bool>> _savedCells;
     StorageJson _saved{.U = _uid};
 };

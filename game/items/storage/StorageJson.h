@@ -28,7 +28,7 @@ CellData DataOf(const Cell& cell);
 struct StorageJson {
     std::string U;
     std::vector<CellData> C;
-    std::string Text;  // of both, once it is kept; then neither may change
+    std::string Text;  // U and C as text, once it is kept; then neither may change
     void Describe(engine::Fields& fields) {
         if (Text.empty() || !engine::WriteKept(fields, Text)) engine::DescribeFields(fields, "U, C", U, C);
     }

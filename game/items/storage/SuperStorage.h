@@ -23,7 +23,7 @@ public:
     bool Takes(int index, const Item& item) override;
     void Resize(int) override {}  // each has its own size
 
-    // With whom it has when it is called.
+    // These reach the storages that it has at the time of the call.
     void Listen(engine::Callback<> onChange) override;
     void Unlisten(const engine::Callback<>& onChange) override;
     void Fire() override;

@@ -20,7 +20,7 @@ public:
     void DescribeValue(engine::Fields& fields) { fields.Value(Uid); }
 };
 
-// Rows hold the numbers: the order is fixed.
+// Saves hold these as numbers, so their order is fixed.
 ENUM(ThingClass, Trash, Food, Consumable, Tools, Weapon, Build, Resources, Hat, Cape, Pants, Boots, Water,
      LongrangedWeapon, Backpack, Fuel, SuperBox, ThrowingWeapon, Unusual, LootBox, Perk, Recipe, Note, ExtendedBuild,
      ExtendedBuildExtractor, Coins, Bag, Blueprint, Idol)

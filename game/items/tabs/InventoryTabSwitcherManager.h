@@ -22,7 +22,7 @@ class InventoryTab final : public ui::UISimpleButton, public IEndDrag {
 public:
     FIELDS_AFTER(ui::UISimpleButton, _inactiveTabColor, _activeTabColor, _enabledView, _disabledView, _redMarker)
     void Set(bool enabled, bool active);
-    void SetNotShowQuantity(int quantity);  // that came since it was open
+    void SetNotShowQuantity(int quantity);  // how many came since it was last open
     void ListenEndDrag(engine::Callback<int> onDrag, int index) { _onDrag = std::move(onDrag), _indexDrag = index; }
     void EndDrag() override { _onDrag(_indexDrag); }
 

@@ -72,7 +72,7 @@ private:
     float _switchTime = 1;
 };
 
-// Shows things of the game to whoever waits: a swipe turns one, the buttons bring the next.
+// Shows things of the game while the player waits: a swipe turns one, the buttons bring the next.
 class Items3dPanelManager final : public ui::PanelManager<Items3dPanel> {
 public:
     Items3dPanelManager(Items3dPanel* panel, Item3dController& controller, framework::LocalizationManager& localization,

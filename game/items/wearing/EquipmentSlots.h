@@ -39,13 +39,13 @@ public:
     explicit EquipmentSlots(EquipmentSlotsNeeds needs) : EquipmentSlotsNeeds(needs) {}
 
     static bool IsItemForBelt(const Item& item);                         // tools and weapons
-    static bool IsItemForSecondCellBelt(const Item& item);               // and what heals
+    static bool IsItemForSecondCellBelt(const Item& item);               // the same, and what heals
     static int ClothIndex(const Item& item);                             // in the equipment; -1 for what is no clothes
     bool Accepts(IStorage& storage, int index, const Item& item) const;  // any other storage takes all
 
     // Puts a new thing where it is worn. False, and nothing has changed, where no place is free or the worn backpack
     // is as large; a smaller one comes back with all that finds no room in the new one.
-    bool HasPlaceFor(const Item& item) const;  // where that would put it
+    bool HasPlaceFor(const Item& item) const;  // where DistributionItemOnBelt would put it
     bool DistributionItemOnBelt(const ItemForAdd& thing, const std::string& placement);
 
 private:

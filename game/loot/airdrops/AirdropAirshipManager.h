@@ -77,10 +77,10 @@ private:
     AirdropVariantSettings AirdropSettings::*_variant;
     std::list<Airship> _activeAirships;
     engine::Handle _activeEvent;
-    bool _eventPaused = false, _isDue = false;  // one would have come meanwhile
+    bool _eventPaused = false, _isDue = false;  // _isDue: a ship would have come during the pause
 };
 
-// Now and then a few ships.
+// Now and then an event of a few ships.
 class AirdropAirshipManagerActive final : public AirdropAirshipManager {
 public:
     explicit AirdropAirshipManagerActive(AirdropAirshipManagerNeeds needs)
@@ -94,7 +94,7 @@ private:
     int _airshipsPending = 0;
 };
 
-// One after the other, for as long as the raft is in the air.
+// Ships one after the other, for as long as the raft is in the air.
 class AirdropAirshipManagerPassive final : public AirdropAirshipManager {
 public:
     explicit AirdropAirshipManagerPassive(AirdropAirshipManagerNeeds needs)

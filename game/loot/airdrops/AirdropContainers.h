@@ -21,8 +21,8 @@ struct AirdropContainerRaritySettings {
     EAirdropContainerRarity Rarity = EAirdropContainerRarity::Common;
     std::string Prefab;  // the box, in templates/Enemy
     float Weight = 1;
-    float StackModifier = 0.2f;                                // this share of a stack for each find
-    float RareStackModifier = 0, RareStackModifierChance = 0;  // now and then another share
+    float StackModifier = 0.2f;                                // how much of a stack each draw gives
+    float RareStackModifier = 0, RareStackModifierChance = 0;  // now and then another share of it
     FIELDS(Rarity, Prefab, Weight, StackModifier, RareStackModifier, RareStackModifierChance)
 };
 
@@ -36,7 +36,7 @@ struct AirdropContainer {
     EAirdropContainerRarity Rarity = EAirdropContainerRarity::Common;
     float SpeedModifier = 1;  // of its fall
     float Weight = 1;
-    IntervalInt DistinctItems{1, 1};  // finds
+    IntervalInt DistinctItems{1, 1};  // how often an item is drawn for it
     std::vector<AirdropItemEntry> Items;
     FIELDS(Uid, Rarity, SpeedModifier, Weight, DistinctItems, Items)
 };

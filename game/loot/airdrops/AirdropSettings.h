@@ -4,7 +4,7 @@
 
 namespace loot {
 
-// Both ends are in.
+// Both ends of an interval may be drawn.
 struct IntervalInt {
     int Min = 0, Max = 0;
     FIELDS(Min, Max)

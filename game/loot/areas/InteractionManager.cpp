@@ -179,7 +179,7 @@ void InteractionManager::Run(InteractionObjectComponent& component) {
     if (IsSpent(component)) return _alertsShow.Fire(row.Rests);
     const EventsByRules* step = GetCurrentEvent();
     if (!step) return;
-    const bool isLocked = _opening && !row.Refill;  // no well is
+    const bool isLocked = _opening && !row.Refill;  // what refills, such as a well, is never locked
     const auto open = [&](auto window) { isLocked ? _opening->Run({this, window}) : window(); };
     switch (step->Rule) {
         case InteractionRules::Take:

@@ -34,10 +34,10 @@ class InteractionObjectComponent;
 class InteractionObjectsModel;
 struct InteractionSignal;
 
-// What changes hands at an object.
+// What the player gives and gets at an object.
 struct InteractionTrade {
     std::vector<items::ItemForAdd> Wanted, Offered;
-    int Steps = 1;  // that it does at once
+    int Steps = 1;  // how many of the object's steps that are, done at once
     void Repeat(int times);
     static InteractionTrade Of(const EventsByRules& step);
 };
@@ -80,7 +80,7 @@ public:
 
     InteractionObjectComponent* CurrentObject() const { return _currentObject.Get(); }  // touched last
     const EventsByRules* GetCurrentEvent() const;                                       // none when it is done
-    int StepsLeft() const;                                                              // that are like the current one
+    int StepsLeft() const;  // how many are left that are like the current one
     void FinishTrade(const InteractionTrade& trade);
 
 private:

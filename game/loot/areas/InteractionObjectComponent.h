@@ -11,11 +11,11 @@ namespace loot {
 struct InteractionEnable;
 struct InteractionSignal;
 
-// On the trigger of an area: something happens when the player comes there, or taps what carries a marker. Until it is
-// born nothing does.
+// On the trigger of an area: something happens when the player comes there, or taps what carries a marker; but nothing
+// before Born.
 class InteractionObjectComponent final : public engine::Component, public engine::ITouch, public markers::IClick {
 public:
-    std::string Uid;  // its row
+    std::string Uid;  // its row in InteractionObjectsModel
     engine::Ref<engine::Transform> MarkerPosition;
     int Step = 0;  // since it was born
     void Inject(InteractionEnable* enable, InteractionSignal* signal) { _enable = enable, _signal = signal; }

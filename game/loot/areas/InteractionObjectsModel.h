@@ -13,7 +13,7 @@ ENUM(InteractionRules, NothingDo, Take, Give, EnterArea, Dialog, PopUp, LongUnlo
 struct EventsByRules {
     InteractionRules Rule = InteractionRules::NothingDo;
     std::string Have, Event;
-    int Repeat = 0;  // of the first: how many steps there are; the last row is for all that have none
+    int Repeat = 0;  // in the first row: how many steps there are; those without a row of their own follow the last one
     std::string Picture, ButtonKey;
     FIELDS(Rule, Have, Event, Repeat, Picture, ButtonKey)
 };

@@ -11,6 +11,6 @@ class InteractionObjectComponent;
 ENUM(InteractionAction, IWasBorn, CameToArea, IDestroyed, IWasTapped)
 
 struct InteractionSignal : engine::Signal<InteractionObjectComponent&, InteractionAction> {};
-struct InteractionEnable : engine::Signal<std::string /*uid*/> {};  // those that wait are born
+struct InteractionEnable : engine::Signal<std::string /*uid*/> {};  // wakes the waiting objects of that uid
 
 }  // namespace loot

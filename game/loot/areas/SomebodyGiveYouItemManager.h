@@ -60,7 +60,7 @@ struct InteractionTradeNeeds {
     ui::UpdateInterfaceTree& _interfaceTree;
 };
 
-// The present step of an object, beside the backpack. All of it changes hands in one frame, once.
+// The trade of an object's present step, beside the backpack. All of it changes hands in one frame, once.
 class InteractionTradeManager : public engine::Extends<ui::PanelManager<UIUnknownContainer>, items::IBackpack>,
                                 InteractionTradeNeeds {
 public:
@@ -78,13 +78,13 @@ private:
     bool _isDone = true;
 };
 
-// It gives something, or takes it.
+// For an object that only gives, or only takes.
 class SomebodyGiveYouItemManager final : public InteractionTradeManager {
 public:
     using InteractionTradeManager::InteractionTradeManager;
     std::string Uid() const override { return "ItemGiver"; }
 };
-// It gives one thing for another.
+// For an object that gives one thing for another.
 class UnknownContainerManager final : public InteractionTradeManager {
 public:
     using InteractionTradeManager::InteractionTradeManager;

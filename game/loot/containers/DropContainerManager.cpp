@@ -46,7 +46,7 @@ void DropContainerManager::Open(engine::SceneObject& object, const std::string& 
     constexpr const char* remote[] = {"TutorFurnace", "TutorRainCatcher", "TutorChest"};
     if (building::ReplaceSignals::IsReplace || std::ranges::find(remote, uid) != std::end(remote)) return;
     engine::Transform& place = object.GetTransform();
-    const float near = _caster.Sees(object) ? reach : close;  // around a plank, or up to the wall that hides it
+    const float near = _caster.Sees(object) ? reach : close;  // hidden behind a plank or wall: he must come close
     if (engine::Distance(place.Position(), _player.Position()) <= near) return ShowOpening(object);
     _autoMove.Fire(&place, near, 0.2f, {this, [this, held = engine::Ref<engine::SceneObject>(&object)] {
                                             if (held) ShowOpening(*held);

@@ -129,7 +129,7 @@ void DropContainerManagerOpened::Unlisten() {
 }
 void DropContainerManagerOpened::Refresh() { _view->Refresh(); }
 
-// What the player takes out by hand is his find; what he puts in is no longer doubled.
+// What the player takes out by hand counts as found; once he puts something in, the content is no longer doubled.
 void DropContainerManagerOpened::OnPut(const items::PutFilterData& drop) {
     if (!_current) return;
     const items::IStorage *found = _current->ItemsToDrop.get(), *from = &drop.ContainerFrom.Storage();

@@ -105,8 +105,8 @@ private:
     bool IsEmpty() const;
     void Refresh();
     engine::Ref<Container> _current;
-    std::shared_ptr<items::Storage>
-        _found;  // what lies in it; still shown, though nothing is moved, when the place has gone
+    // What lies in it: still shown, though nothing can be moved, when the place has gone.
+    std::shared_ptr<items::Storage> _found;
     bool _isListen = false;
 };
 

@@ -14,7 +14,7 @@ namespace loot {
 
 class LimitDrop;
 
-// Of some things there is only so much to be found.
+// Some things can be found only so many times in a game: this counts them.
 class DropLimitDropContainerManager final : public engine::Implements<> {
 public:
     using Record = app::SavedRecord<std::vector<items::ItemForAdd>, "collected.resources.drop">;

@@ -20,7 +20,7 @@ private:
     engine::Ref<engine::Text3D> _label;
 };
 
-// All of them. No scene has any.
+// Shows the times of all islets. No scene has any.
 class DestroyTimesView final : public engine::Component {
 public:
     FIELDS(_prefab)

@@ -20,7 +20,7 @@ struct IDropGenerator;
 class LocationDropData final : public framework::DownloadableScriptableObject {
 public:
     struct DropPrefabs {
-        std::string Prefab;  // a part of the names of those that can hold these
+        std::string Prefab;  // part of the names of objects that can hold these
         std::vector<std::string> DropUids;
         FIELDS(Prefab, DropUids)
     };

@@ -4,7 +4,7 @@
 
 namespace loot {
 
-// The player's finds as they stand beside the trader's, in a window of the backpack. Nobody binds it.
+// The player's artefacts as they stand beside the trader's, in a window of the backpack. Nobody binds it.
 class SectionedInventory final : public engine::Implements<items::IBackpack> {
 public:
     explicit SectionedInventory(npc::InventoryForTraderManager& finds) : _finds(finds) {}

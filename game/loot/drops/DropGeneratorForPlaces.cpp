@@ -44,7 +44,7 @@ void DropGeneratorForPlaces::Generate(engine::SceneObject& root, const std::stri
     _spots.clear();
     _location = location;
     for (DropContainerComponent* each : root.GetAllBelow<DropContainerComponent>()) {
-        if (_containers.Holds(each->Object())) continue;  // the player's corpse has come before
+        if (_containers.Holds(each->Object())) continue;  // a container from before, such as the player's corpse
         _spots.emplace_back(&each->Object());
         Generate(*each, location);
     }

@@ -28,8 +28,8 @@ struct DropGeneratorForPlacesNeeds {
     app::Snapshot& _snapshot;
 };
 
-// Draws what the containers of a place hold at the first visit; later they are as the player left them, also one that
-// is open when the game ends.
+// Draws what the containers of a place hold at the first visit. Later they are as the player left them, even if he
+// ended the game with one open.
 class DropGeneratorForPlaces final : public engine::Implements<IDropGenerator>, DropGeneratorForPlacesNeeds {
 public:
     explicit DropGeneratorForPlaces(DropGeneratorForPlacesNeeds needs);

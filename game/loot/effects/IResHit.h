@@ -6,7 +6,7 @@ namespace loot {
 struct IResHit {
     virtual ~IResHit() = default;
     virtual void Hit() = 0;
-    virtual void Show(int /*left*/, int /*whole*/) {}  // as so many blows leave it
+    virtual void Show(int /*left*/, int /*whole*/) {}  // how it looks with so many blows left
 };
 
 }  // namespace loot

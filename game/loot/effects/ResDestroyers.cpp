@@ -55,7 +55,7 @@ void TreeCutAnimator::ResetState() {
 
 // --- A plant ---
 
-// As tall in every visit: what else grows in a place keeps clear of it.
+// Equally tall at each visit: what else grows in a place keeps clear of it.
 void ResAnimator::Awake() {
     const engine::Vector3 place = GetTransform().LocalPosition();
     engine::SeededRandom random(static_cast<int>(std::lrint(place.x * 100) * 31 + std::lrint(place.z * 100)));

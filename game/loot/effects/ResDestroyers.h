@@ -40,7 +40,7 @@ private:
     engine::Handle _falling;
 };
 
-// It only loses a part, and can't be struck any more.
+// A node that only loses a part, and can't be struck any more.
 class ResChangerView final : public engine::Component, public IResDestroyer {
 public:
     FIELDS(_disableElement)

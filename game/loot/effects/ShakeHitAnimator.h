@@ -4,7 +4,7 @@
 
 namespace loot {
 
-// Gives way under a blow, away from the player, and comes back.
+// For a node that gives way under a blow, away from the player, and comes back.
 class ShakeHitAnimator final : public engine::Component, public IResHit {
 public:
     FIELDS(_part, _angle)

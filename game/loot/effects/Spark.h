@@ -7,7 +7,7 @@ class Particles;
 
 namespace loot {
 
-// Flies where a blow lands.
+// Chips and sparks that fly where a blow lands.
 class Spark final : public engine::Component {
 public:
     void Show(engine::Vector3 point, engine::Callback<> onEnd = {});

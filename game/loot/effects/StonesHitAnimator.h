@@ -10,7 +10,7 @@ class MeshRenderer;
 
 namespace loot {
 
-// Each blow takes the piece that lies nearest to the player.
+// For a node in pieces: each blow takes the one that lies nearest to the player.
 class StonesHitAnimator final : public engine::Component, public IResHit {
 public:
     FIELDS(_disableElement, _enableElement)

@@ -20,13 +20,13 @@ public:
     FIELDS_AFTER(AbstractResComponentMarker, _skipInventory, LocationInteractionObject)
 
     bool SkipInventory() const { return _skipInventory; }
-    void FireDestroy();  // taken: off the map
+    void FireDestroy();  // it was taken, and leaves the map
 
 private:
     bool _skipInventory = false;
 };
 
-// One of several to be found.
+// One of several canisters to be found.
 class CanisterResComponentMarker final : public FreeResComponentMarker {
 public:
     int CanisterIndex = 0;

@@ -22,7 +22,7 @@ public:
                                     MapLocationFreeResourcesCollectListener& collecting)
         : _saver(saver), _table(table), _signs(signs), _collecting(collecting) {}
     void CreateResources(const std::string& location, engine::SceneObject& root);
-    // False, and hidden, when it was taken or may not lie there.
+    // Makes a thing ready to be taken. False, and it is hidden, when it was taken already or may not lie there.
     bool CreateResource(const std::string& location, FreeResComponentMarker& thing);
     void ResetResources(const std::string& location, engine::SceneObject& root);
     void DestroyAll();

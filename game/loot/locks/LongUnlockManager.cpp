@@ -47,7 +47,7 @@ void LongUnlockManager::Attach(engine::Transform& parent) {
     _statisticsAdd.Fire("Open.LongUnlock", 1);
     _analytics.OpenLongUnlock(*LockUid);
 }
-// Their icons, when the lock closes a building where a station works.
+// Icons of what can be made behind the lock, if that closes a building where a station works.
 std::vector<std::string> LongUnlockManager::Products() const {
     const worldmap::BaseBuildingValue* building = _buildings.GetWithoutError(*LockUid);
     const bool isStation = building && building->Type == worldmap::BaseBuildingType::Station;

@@ -37,7 +37,7 @@ private:
     std::vector<engine::Ref<items::UISimpleCell>> _cells;
     engine::Ref<engine::Image> _recipeIcon;
     engine::Ref<ui::UISimpleButton> _closeButton, _buyButton;
-    engine::Ref<engine::SceneObject> _impossibleButton;  // nobody has so many dublons
+    engine::Ref<engine::SceneObject> _impossibleButton;  // in place of _buyButton when that is too dear
 };
 
 // Offers to pay for what a lock still lacks.

@@ -10,7 +10,7 @@ namespace loot {
 
 // Other looks of a lock. Nobody binds them yet.
 
-// Its lamps change their colour when all key cards lie in it. A finger can lead a card there.
+// Its lamps change their colour when all key cards lie in it. A drawn finger shows how to drag a card there.
 class UILongUnlockPanelBunker final : public ModernLongUnlockPanel {
 public:
     FIELDS_AFTER(ModernLongUnlockPanel, _lamps, _block, _unBlock, _accessDenied)

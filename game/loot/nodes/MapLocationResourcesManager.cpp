@@ -19,7 +19,7 @@ void MapLocationResourcesManager::CreateResources(const std::string& location, e
     CreateResources(location, root.GetAllBelow<ResComponentMarker>());
 }
 
-// They get their tools before the map hears of them: it tells by those which of them a hand can take.
+// The nodes get their tools before the map hears of them: it tells by those which of them a hand can take.
 void MapLocationResourcesManager::CreateResources(const std::string& location,
                                                   const std::vector<ResComponentMarker*>& nodes) {
     std::vector<GardenbedValue> whole;

@@ -8,7 +8,7 @@ namespace loot {
 
 ENUM(MarkerIconNameType, Axe, PickAxe, EmptyHand)
 
-// What a node takes, for who shows it.
+// Tells by an icon what a node takes.
 class MarkerIconName final : public engine::Component {
 public:
     FIELDS(_type)

@@ -20,7 +20,7 @@ public:
     NodeSigns(markers::SceneMarkerSystem& markers, world::ILocationInteractionsProxy& interactions)
         : _markers(markers), _interactions(interactions) {}
     void Show(engine::SceneObject& thing, world::LocationInteractionObject* sign);
-    void Hide(engine::SceneObject& thing, world::LocationInteractionObject* sign);  // and the thing
+    void Hide(engine::SceneObject& thing, world::LocationInteractionObject* sign);  // the thing, too
     void Forget(engine::SceneObject& thing);
 
 private:

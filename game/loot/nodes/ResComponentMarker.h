@@ -18,8 +18,8 @@ public:
     bool CanReset = false;  // it was used up
     FIELDS_AFTER(AbstractResComponentMarker, Location, Durability, LocationInteractionObject)
 
-    void FireDestroy();  // it is used up: off the map
-    void ResetState();   // as it was
+    void FireDestroy();  // it is used up, and leaves the map
+    void ResetState();   // whole again
 };
 
 }  // namespace loot

@@ -24,7 +24,7 @@ struct ResDropNeeds {
     offers::IdolResHit& _idolResHit;
 };
 
-// Leads each hit to those who know that kind.
+// Hands each blow to whoever knows that kind of thing: nodes, single things, cards, treasures, idols.
 class ResDrop final : public engine::Implements<>, ResDropNeeds {
 public:
     explicit ResDrop(ResDropNeeds needs);

@@ -1,5 +1,6 @@
 #pragma once
-// Somebody takes from what carries such a marker. AbstractResHit is fired; the others tell those who know that kind.
+// Something is taken from a thing with such a marker. Whoever takes it fires AbstractResHit; ResDrop answers with the
+// signal for that kind of thing.
 
 #include "engine/core/Signal.h"
 

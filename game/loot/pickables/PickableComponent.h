@@ -24,11 +24,11 @@ public:
     FIELDS(Uid, Special)
     std::string Uid;         // its row
     bool Special = false;    // given by a signal of its own
-    bool IsPickable = true;  // not by two at once
+    bool IsPickable = true;  // false once somebody takes it
     void Disable();          // nothing meets it any more
 };
 
-// It rides on the wind until somebody catches it. Whatever it touches presses it down.
+// A thing that rides on the wind until somebody catches it. Whatever it touches presses it down.
 class FloatingItemComponent final : public engine::Component, public engine::ITouch {
 public:
     FIELDS(_plusDelta, _speedSwim)

@@ -1,5 +1,5 @@
 #pragma once
-// Things that drift past the raft: who makes them, keeps them and moves them. Nobody binds this yet.
+// What makes, keeps and moves the things that drift past the raft. Nobody binds this yet.
 
 #include "engine/core/Curve.h"
 #include "game/framework/routines/Stepables.h"
@@ -41,14 +41,14 @@ struct PickableSpawnerSettings {
     FIELDS(Curve, SpecialCurve, Width, MaxSpawnObjects, Min, Max)
 };
 
-// Their parent. What was taken lies here switched off until the next of its kind is asked for.
+// The parent of such things. What was taken lies here switched off until the next of its kind is asked for.
 class PoolManager final : public engine::Component {
 public:
     static constexpr const char *SAVE_KEY = "save.count.floating", *HINT_KEY = "save.count.floating.hint";
     FIELDS(Settings)
     PickableSpawnerSettings Settings;
     void Inject(engine::Container* container, framework::IDataService* store, app::RenewSpawnFloatingItems* renew);
-    engine::SceneObject* Get(const std::string& uid, bool forMining);  // none: it is enough, or not yet
+    engine::SceneObject* Get(const std::string& uid, bool forMining);  // none: enough came, or not yet
     void RemoveAllProps();
     void Renew();  // they may come again
 
@@ -70,7 +70,7 @@ struct PickableSpawnerNeeds {
     ui::Pause& _pause;
 };
 
-// Now and then one comes before the raft, and each third time another beside it.
+// Now and then a thing comes before the raft, and each third time another beside it.
 class PickableSpawner final : public engine::Implements<framework::ILateStepable>, PickableSpawnerNeeds {
 public:
     PickableSpawner(PoolManager& pool, PickableSpawnerNeeds needs);

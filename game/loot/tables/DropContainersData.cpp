@@ -36,7 +36,7 @@ float MultiplyForSkills(const ItemEntry& entry, float percent) {
     return factor;
 }
 
-// The others keep their weights. A skill takes nothing away, and leaves the others a part in any case.
+// Skills raise the share of some entries. The others keep their weights, and some part of the whole in any case.
 Entries WithSkills(Entries entries) {
     constexpr float most = 0.95f;
     const float total = Sum(entries);

@@ -84,7 +84,7 @@ public:
     std::vector<ItemWithQuantity> GetRandomPrizesFromContainer(const std::string&) const { return {}; }
     std::vector<ItemWithQuantity> GetRarePrizesFromContainer(const std::string& uid, int requiredPrizes,
                                                              Random& random) const;
-    // -1: whatever their chance. Where there are too few, some come again.
+    // With a maxChance of -1 the chance doesn't matter. If there are too few prizes, some come again.
     std::vector<items::ItemForAdd> GetRarePrizesFromContainer(const std::string& uid, int requiredPrizes, int maxChance,
                                                               bool randomized, Random& random) const;
     std::vector<items::ItemForAdd> GetAllPrizes(const std::string& uid, Random& random) const;  // greatest durability

@@ -28,10 +28,10 @@ struct ITreasuresCreator {
     virtual std::vector<engine::SceneObject*> GetLastCreated() const = 0;  // on a place
 };
 
-// How many the player carries.
+// How many treasures the player carries, and how many he can.
 struct ITreasuresCollector {
     virtual ~ITreasuresCollector() = default;
-    virtual void Init() = 0;  // from none, with the first bound
+    virtual void Init() = 0;  // begins with none, and the first bound
     virtual const engine::Signal<int /*carried*/, int /*bound*/>& OnChange() const = 0;
     virtual int GetCurrentCollected() const = 0;
     virtual int GetCurrentMax() const = 0;
@@ -39,7 +39,7 @@ struct ITreasuresCollector {
     virtual void Add() = 0;                     // up to the bound
 };
 
-// How many the sanctuary holds.
+// How many treasures the sanctuary holds.
 struct ITreasureReceiver {
     virtual ~ITreasureReceiver() = default;
     virtual int GetReceived() const = 0;

@@ -12,7 +12,7 @@ class TreasurePlace;
 class TreasureComponentMarker final : public AbstractResComponentMarker {
 public:
     std::string LocationUid;
-    engine::Ref<TreasurePlace> Place;  // none for some
+    engine::Ref<TreasurePlace> Place;  // none if it lies at no such place
     engine::Ref<world::LocationInteractionObject> LocationInteractionObject;
     FIELDS_AFTER(AbstractResComponentMarker, LocationInteractionObject, _appearObjects, _appearTime)
     void FireDestroy();  // taken: off the map

@@ -41,7 +41,7 @@ private:
     void Ask();
     std::int64_t Now() const;  // the server's, in the player's time zone; the device's until it has answered
     std::int64_t _ahead = 0;   // of the device's clock
-    engine::Handle _again;     // somebody else may get the answer
+    engine::Handle _again;     // asks again, since somebody else may get the answer
 };
 
 }  // namespace loot

@@ -79,7 +79,7 @@ private:
     bool _isAnimation = false, _isOpen = false;
 };
 
-// Opens it when the player steps into the sanctuary, and tells him the first time what it is for.
+// Opens the sanctuary's window when the player steps in, and tells him the first time what it is for.
 class TreasureMainWindowStarter final : public engine::Implements<> {
 public:
     static constexpr const char* ENTER_PLACE = "Sanctuary.Enter";

@@ -32,7 +32,7 @@ private:
     engine::Ref<engine::Group> _group;
 };
 
-// What the skulls bring lies behind a gate.
+// The sanctuary's window: what the skulls bring lies behind a gate.
 class TreasuresMainWindowView final : public ui::AbstractWindowPrefab {
 public:
     struct Actions {

@@ -9,8 +9,8 @@
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/ScreenState.h"
 #include "game/app/save/SaveFlags.h"
-#include "game/framework/scenes/UnloadLevel.h"
 #include "game/framework/localization/Localization.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/items/table/Item.h"
 #include "game/ui/windows/WindowSignals.h"
 
@@ -39,36 +39,40 @@ void EventsMessageView::Tell(const Message& message) {
     const bool isEventOn =
         _currentMessage.Type == EventMessageType::Start || _underAlert.Type == EventMessageType::Start;
     switch (message.Type) {
-    case EventMessageType::None: return;
-    case EventMessageType::Start:
-        _end.Cancel();
-        _underAlert = {};
-        _currentMessage = message;
-        ShowText();
-        if (_currentScreenState == actions::ScreenState::None) Fade(1);
-        return;
-    case EventMessageType::Finish:
-        if (_underAlert.Name == message.Name) _underAlert = {};
-        if (_currentMessage.Name != message.Name) return;
-        Fade(0);
-        _currentMessage = {};
-        return;
-    case EventMessageType::Timer:
-        if (isEventOn) return;
-        _currentMessage = message;
-        ShowText();
-        if (_currentScreenState == actions::ScreenState::None) ShowForAWhile();
-        return;
-    case EventMessageType::Status:
-        if (isEventOn) return;
-        _currentMessage = message;
-        _animator->Fire("Appear");
-        ShowText(_currentScreenState != actions::ScreenState::None);
-        return ShowForAWhile();
-    case EventMessageType::Alert: return Alert(message);
+        case EventMessageType::None:
+            return;
+        case EventMessageType::Start:
+            _end.Cancel();
+            _underAlert = {};
+            _currentMessage = message;
+            ShowText();
+            if (_currentScreenState == actions::ScreenState::None) Fade(1);
+            return;
+        case EventMessageType::Finish:
+            if (_underAlert.Name == message.Name) _underAlert = {};
+            if (_currentMessage.Name != message.Name) return;
+            Fade(0);
+            _currentMessage = {};
+            return;
+        case EventMessageType::Timer:
+            if (isEventOn) return;
+            _currentMessage = message;
+            ShowText();
+            if (_currentScreenState == actions::ScreenState::None) ShowForAWhile();
+            return;
+        case EventMessageType::Status:
+            if (isEventOn) return;
+            _currentMessage = message;
+            _animator->Fire("Appear");
+            ShowText(_currentScreenState != actions::ScreenState::None);
+            return ShowForAWhile();
+        case EventMessageType::Alert:
+            return Alert(message);
     }
 }
-void EventsMessageView::ToolBroke(const items::Item& item) { Tell({"ToolBrokes", EventMessageType::Timer, item.Uid.Uid}); }
+void EventsMessageView::ToolBroke(const items::Item& item) {
+    Tell({"ToolBrokes", EventMessageType::Timer, item.Uid.Uid});
+}
 
 void EventsMessageView::Alert(const Message& message) {
     if (_currentMessage.Name == message.Name) return;
@@ -120,14 +124,19 @@ void EventsMessageView::Fade(float alpha, float seconds) {
 void EventsMessageView::OnScreenStateChange(actions::ScreenState state) {
     _currentScreenState = state;
     const bool isEvent = _currentMessage.Type == EventMessageType::Start;
-    if (state != actions::ScreenState::None) Fade(0);
-    else if (isEvent) Fade(1);
-    else if (_currentMessage.Type != EventMessageType::Alert) Fade(0);
+    if (state != actions::ScreenState::None)
+        Fade(0);
+    else if (isEvent)
+        Fade(1);
+    else if (_currentMessage.Type != EventMessageType::Alert)
+        Fade(0);
 }
 void EventsMessageView::OnWindow(bool isPause) {
     _isPause = isPause;
-    if (isPause) Fade(0);
-    else if (_currentMessage.Type == EventMessageType::Start) Fade(1);
+    if (isPause)
+        Fade(0);
+    else if (_currentMessage.Type == EventMessageType::Start)
+        Fade(1);
 }
 void EventsMessageView::OnLanguage() {
     if (Object().ActiveInScene() && !_currentMessage.Name.empty()) ShowText(_text2->Enabled());

@@ -30,7 +30,7 @@ struct SkillsManagerNeeds {
 class SkillsManager final : public engine::Implements<>, SkillsManagerNeeds {
 public:
     explicit SkillsManager(SkillsManagerNeeds needs) : SkillsManagerNeeds(needs) {}
-    int SkillCount() const;             // learned ones
+    int SkillCount() const;  // learned ones
     bool CanLearn(const SkillValue& skill) const { return IsOpen(skill) && IsPaid(skill); }
     int GetSkillsAvailableNow() const;  // such ones
     const SkillValue& Nearest() const;  // one of them; else one that only wants coins
