@@ -34,7 +34,7 @@ public:
     bool IsEmpty() const;              // nothing lies there
     void AddFuel();                    // burns what lies there, as far as there is room
     void AddPercentFuel(int percent);  // of a full tank
-    void BurnFuelWhenFly();            // a second's
+    void BurnFuelWhenFly();            // takes the fuel of one second
     void ListenOnChange(engine::Callback<> onChange) { _changed.Listen(std::move(onChange)); }
 
 private:

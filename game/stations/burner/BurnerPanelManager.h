@@ -30,7 +30,7 @@ namespace stations {
 class BurnerFiller;
 class BurnerManager;
 
-// Glows while nothing lies in it; what burns there flares up.
+// A cell of the burner: it glows while it is empty, and what burns there flares up.
 class BurnerCell final : public items::AbstractDragCell {
 public:
     FIELDS_AFTER(items::AbstractDragCell, _fire, _flare)

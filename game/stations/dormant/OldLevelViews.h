@@ -20,7 +20,7 @@ class UISimpleButton;
 
 namespace stations {
 
-// From one level to the next, and how far the way is done.
+// Shows the way from one level to the next, and how far it is done.
 class UIUpgradableDisplay final : public engine::Component {
 public:
     FIELDS(_prevLevel, _nextLevel, _progressBar, _upgradeEnabled, _speedUp, _remainingTimeForUpgrade, _maxLevel)
@@ -28,8 +28,8 @@ public:
     void Unlisten() const;
     void SetLevel(const std::string& previous, const std::string& next) const { ShowWay(true), Write(previous, next); }
     void SetMaxLevel() const { ShowWay(false); }
-    void SetProgress(float share, const std::string& remaining,
-                     bool canSpeedUp) const;  // 0 and 1: nothing is under way
+    // With a share of 0 or 1 nothing is under way.
+    void SetProgress(float share, const std::string& remaining, bool canSpeedUp) const;
 
 private:
     void Write(const std::string& previous, const std::string& next) const;
@@ -40,7 +40,7 @@ private:
     engine::Ref<engine::SceneObject> _maxLevel;
 };
 
-// A recipe that takes less time from then on.
+// Shows a recipe that takes less time with the next level.
 class UpgradeStationValue final : public engine::Component {
 public:
     void Inject(framework::LocalizationManager& localization) { _localization = &localization; }
@@ -58,7 +58,7 @@ struct Bonus {
     std::string Name;
     int Count = 0;  // per cent
 };
-// A line for each.
+// Shows a line for each bonus.
 class BonusesPanel final : public engine::Component {
 public:
     FIELDS(_bonuses)

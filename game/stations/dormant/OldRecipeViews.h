@@ -26,7 +26,7 @@ struct Recipe;
 
 namespace stations {
 
-// It is pressed first, and then makes something.
+// A button that first shows how it is pressed, and then makes something.
 class UICraftButton final : public ui::UISimpleButton {
 public:
     FIELDS_AFTER(ui::UISimpleButton, _anim, _image, _label, _active, _deactive)
@@ -45,7 +45,7 @@ private:
     bool _isActive = false, _isPlaying = false;
 };
 
-// "have/need", in red when it is too little.
+// Shows an ingredient as "have/need", in red when it is too little.
 class UICraftResource final : public engine::Component {
 public:
     FIELDS(_icon, _background, _label)
@@ -77,7 +77,7 @@ private:
     engine::Callback<int> _onSelect;
 };
 
-// One that may be locked, and shows how rare its product is.
+// An entry that may be locked, and shows how rare its product is.
 class UIRecipeUpgradableSlot final : public UIRecipeSlot {
 public:
     FIELDS_AFTER(UIRecipeSlot, _alpha, _lock, _rareView)

@@ -13,7 +13,7 @@ struct IExtractorAnimation {
     virtual void StopAnimation() = 0;
 };
 
-// It ends with a whole pass, from the next one's start.
+// Stops only after one more whole pass of its clip.
 class QuarryAnimation final : public engine::Component, public IExtractorAnimation {
 public:
     FIELDS(_animation, _smoke)

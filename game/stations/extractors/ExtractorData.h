@@ -11,7 +11,7 @@ public:
     explicit ExtractorData(framework::IDataService& dataService)
         : BuildingData(dataService, "save.data.list.extractors") {}
 
-    // In the list that holds it, wherever the player is.
+    // Saves the list that holds the extractor, wherever the player is.
     void Save(const ExtractorValue& extractor);
     void Remove(const std::string& unique);
     using BuildingData::Save;

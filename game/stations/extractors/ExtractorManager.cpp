@@ -90,7 +90,7 @@ void ExtractorManager::Create(const std::string& uid, const Extractor& model, in
     _data.Save(*saved);
 }
 
-// The piece is removed for good, or away with its raft: that is known when all have done their part.
+// The piece is removed for good, or away with its raft: which of both shows only when all have done their part.
 void ExtractorManager::OnDisposed(const std::string& uid) {
     std::erase_if(_instances, [&](const auto& each) { return each->Uid == uid; });
     _later.In(this, 0, [this, uid] {

@@ -85,7 +85,7 @@ public:
     ExtractorInstance* CurrentInstance() const { return _current.Get(); }  // whose window is open, or was last
 
     void UnlockCell(ExtractorInstance& instance, EProductionCellType type, const std::string& product);
-    // Of the current one.
+    // For the current extractor.
     void Remove(const std::string& product, int amount);                                // the player took it
     void UpgradeCurrent();                                                              // takes its price
     std::string GetCurrentProductionTime(const std::string& product, int level) const;  // hours and minutes

@@ -14,8 +14,8 @@ struct ExtractorCell {
     bool Locked = true;
     int ItemAmount = 0;
     FIELDS(Locked, ItemAmount)
-    int Add(int amount, int stack);  // what finds no room here
-    int Remove(int amount);          // what is still to be taken
+    int Add(int amount, int stack);  // returns what finds no room here
+    int Remove(int amount);          // returns what is still to be taken
 };
 
 struct ExtractorCells {

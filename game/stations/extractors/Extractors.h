@@ -53,7 +53,7 @@ public:
     std::vector<Extractor> List;
     FIELDS(List)
     void Inject(items::Items& items);                           // lets every ingredient know its item
-    const Extractor* Find(const std::string& extractor) const;  // none for another piece
+    const Extractor* Find(const std::string& extractor) const;  // none for what is no extractor
 };
 
 }  // namespace stations

@@ -23,7 +23,7 @@ class UISwitchButton2;
 
 namespace stations {
 
-// Locked, or with what lies in it; the one that is being filled shows for how long.
+// A cell of an extractor: locked, or with what lies in it. The one that is being filled shows how long that takes.
 class ProductionCell final : public engine::Component {
 public:
     FIELDS(_lockedState, _unlockedState, _highlight, _progress, _icon, _amount, _timer, _timeRemaining, _button)
@@ -104,7 +104,7 @@ public:
     void SetUpgrade(bool on);       // its page, instead of the products'
     void SetNextLevel(const std::vector<PeriodRow>& periods, const std::vector<items::Ingredient>& ingredients,
                       const items::StackContainer& inventory);
-    void ShowProducts(std::size_t count);  // the others' place is filled
+    void ShowProducts(std::size_t count);  // a picture fills the place of the others
     const std::vector<engine::Ref<ProductionView>>& Products() const { return _products; }
     ProductionView* Of(const std::string& product) const;
 

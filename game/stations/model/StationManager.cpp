@@ -161,7 +161,7 @@ void StationManager::AddProcess(StationInstance& instance) {
 
 // --- One goes ---
 
-// The piece is hidden with its raft, or removed for good: that is known when all have done their part.
+// The piece is hidden with its raft, or removed for good: which of both shows only when all have done their part.
 void StationManager::OnDisposed(StationInstance& instance) {
     _processesManager.RemoveProcess(instance);
     if (Current == &instance) Current = nullptr;

@@ -89,7 +89,7 @@ struct StationManagerNeeds {
     engine::Later& _later;
 };
 
-// All stations of the scene "Game", and who opens their windows. Who looks for one gets none when there is none.
+// All stations of the scene "Game"; it opens their windows. Whoever looks for a station that isn't there gets none.
 class StationManager final : public engine::Implements<>, StationManagerNeeds {
 public:
     using Transitions = StationManagerTransitions;
@@ -100,7 +100,7 @@ public:
     StationInstance* Current = nullptr;  // whose window is open, or opens
 
     void InitializeStation(UIStationComponent& component);
-    // Of a building of the yard, once. What it would call at the end is never needed.
+    // Makes the station of a building of the yard, once. `onDispose` is never needed.
     StationInstance* InitializeStationInBuilding(const std::string& uid, const std::string& station,
                                                  engine::Callback<> onDispose = {});
     void SetStationByName(const std::string& station, int level);  // and makes it the current one
@@ -109,8 +109,8 @@ public:
 
     void OpenUid(const std::string& uid);
     void Open(const std::string& station, const std::string& recipe = "");  // the first of that name
-    void OpenPrevChest();                                                   // that one is the current one again
-    void SetStatusStorage(const std::string& /*name*/) {}  // the station behind it is the current one; none has any
+    void OpenPrevChest();                                  // makes the last chest the current station again
+    void SetStatusStorage(const std::string& /*name*/) {}  // no station helps a status yet
 
     StationInstance* FindInstance(const std::string& uid) const;
     std::vector<StationInstance*> FindStations(const std::string& station) const;

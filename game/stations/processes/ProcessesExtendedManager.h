@@ -7,7 +7,7 @@ struct IDataService;
 
 namespace stations {
 
-// How many were paid to run beyond the cap.
+// How many processes were paid to run beyond the cap.
 class ProcessesExtendedManager final : public engine::Implements<> {
 public:
     explicit ProcessesExtendedManager(framework::IDataService& store) : _store(store) {}

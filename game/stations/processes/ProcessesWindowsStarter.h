@@ -77,7 +77,7 @@ private:
     ProcessesExtendedWindowValue _value;
 };
 
-// Whom a station asks before it begins.
+// A station asks here before it begins, and the player is offered more processes if there are too many.
 class ProcessesWindowsStarter final : public engine::Implements<> {
 public:
     ProcessesWindowsStarter(ui::WindowsController& windows, items::Items& items, ProcessesExtendedManager& extended,

@@ -31,7 +31,7 @@ enum class SequenceStationCellState;
 struct SequenceStationOrdinarySlotData;
 struct StationRecipe;
 
-// What was taken rises over its cell.
+// Shows what was taken, rising over its cell.
 class SequenceSlotHint final : public engine::Component {
 public:
     FIELDS(_hintText, _hintIcon, _hintAnimator)
@@ -43,7 +43,7 @@ private:
     engine::Ref<engine::Animator> _hintAnimator;
 };
 
-// What cooks now, or is done and finds no other place.
+// The main cell: what cooks now, or is done and finds no other place.
 class SequenceStationMainSlot final : public ui::UISimpleButton {
 public:
     FIELDS_AFTER(ui::UISimpleButton, _timerText, _icon, _iconEmpty, _quantityText, _readyBackground, _hinTakeItem,
@@ -94,7 +94,7 @@ public:
     void SetRecipe(const StationRecipe& recipe, const items::StackContainer& inventory, int seconds,
                    const std::vector<player::WindowView>& effects);
     void SetRecipeOpen(craft::RecipeCloseReason reason, const std::string& text);
-    void SetLack(const std::string& text);  // on the cook button, which still offers it; empty: nothing is missing
+    void SetLack(const std::string& text);  // what is missing, told on the cook button; empty: nothing
     void ResetRecipe();
     void SetSpeedUpButton(bool show, bool enable);
 

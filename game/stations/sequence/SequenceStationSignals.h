@@ -9,8 +9,8 @@ namespace stations {
 
 class StationInstance;
 
-// The main cell first.
+// Tells the state of each of a station's cells, the main one first.
 struct StationCellsChangeSignal : engine::Signal<std::string /*uid*/, const std::vector<SequenceStationCellState>&> {};
-struct StationCellsChangeNeedInformationSignal : engine::Signal<StationInstance&> {};  // asks for the other
+struct StationCellsChangeNeedInformationSignal : engine::Signal<StationInstance&> {};  // asks for the signal above
 
 }  // namespace stations

@@ -19,7 +19,7 @@ private:
     std::vector<bool> _open;
 };
 
-// A station that collects now this, now that. No table row is of its kind.
+// A station that collects by itself, now this thing, now that. No table row is of its kind.
 class CollectorManager final : public StationStorageManager {
 public:
     CollectorManager(UICollectorPanel* view, StationStorageManagerNeeds needs)
@@ -33,7 +33,7 @@ private:
     bool Takes(int, const items::CellContent&) const override { return false; }
     std::vector<bool> Locks() const;  // which are open
     void OnOpenCell(int lock);
-    void Block();  // the cells behind the others
+    void Block();  // closes the cells whose locks aren't open
     const engine::Ref<UICollectorPanel> _view;
 };
 

@@ -3,7 +3,7 @@
 
 namespace stations {
 
-// Its one storage is what it has made.
+// Its only storage holds what it has made.
 class UIFabricPanel final : public UIStationAbstractPanel {
 public:
     FIELDS_AFTER(UIStationAbstractPanel)

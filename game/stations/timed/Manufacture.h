@@ -1,6 +1,6 @@
 #pragma once
-// What makes things in a station. Of the stations that the player can build each follows a rule of its own, and only
-// keeps the chosen recipe here. The others let the engine work while time passes.
+// Makes things in a station while time passes. Stations that the player can build follow rules of their own, and only
+// keep the chosen recipe here.
 
 #include "engine/core/Life.h"
 
@@ -54,7 +54,7 @@ protected:
     void Put(int result, int batches, items::Cell& place, Made& made) const;
 };
 
-// From ingredients.
+// Makes things from ingredients.
 class Manufacture final : public IManufacture {
 public:
     bool RecipeIsActual() const override;
@@ -64,12 +64,12 @@ private:
     void Produce(int batches) override;
 };
 
-// Out of nothing.
+// Makes things out of nothing.
 class Fabric final : public IManufacture {
     void Produce(int batches) override;
 };
 
-// Out of nothing, and with each batch only one of the results.
+// Makes things out of nothing, and with each batch only one of the results.
 class Collector final : public IManufacture {
 public:
     explicit Collector(engine::Random& random) : _random(random) {}

@@ -29,7 +29,7 @@ public:
     std::int64_t Left(int slot, std::int64_t now) const;
     void Shorten(int slot, std::int64_t time);
     bool CheckReady(int slot, std::int64_t now);  // true when it has just been finished
-    void Follow(std::int64_t now);                // its sign shows what is ready, else what will be first
+    void Follow(std::int64_t now);                // the station's sign shows what is ready, else what will be first
 
     static bool IsAnyAtWork(const StationInstance& station, std::int64_t now);
 

@@ -20,7 +20,7 @@ void StationStorageManager::Attach(engine::Transform& parent) {
     Extends::Attach(parent);
     _instance = _stationManager.Current;
 }
-// A station without an engine of two storages has one for what it makes.
+// A station with a single storage keeps there what it makes, and has no input.
 items::IStorage* StationStorageManager::Input() const {
     return _instance->StorageOutput ? _instance->StorageInput : nullptr;
 }

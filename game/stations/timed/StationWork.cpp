@@ -39,7 +39,7 @@ StationWork::StationWork(StationInstance& station, const StationWorkNeeds& needs
     }
 }
 
-// The first slot is always open. Where one is gone for good, there are four at most.
+// The first slot is always open. If any slot is closed for good, there are four at most.
 void StationWork::OpenSlots() {
     app::LongEntry* first = _station.Entry("Cell0");
     if (!first || _station.Kind() == "Manufacture" || _station.Kind() == "Christmas") return;

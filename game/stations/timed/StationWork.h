@@ -32,15 +32,15 @@ struct StationWorkNeeds {
     engine::Random& _random;
 };
 
-// What a station does by itself. The kinds "Manufacture", "Christmas", "Fabric" and "Collector" have an engine that
-// works whenever somebody looks, for all the time since then.
+// What a station does by itself. The kinds "Manufacture", "Christmas", "Fabric" and "Collector" have an IManufacture:
+// it works whenever somebody looks, for all the time since then.
 class StationWork final : public engine::Trackable, StationWorkNeeds {
 public:
     StationWork(StationInstance& station, const StationWorkNeeds& needs);
 
-    void Refresh();                   // it has worked until now
+    void Refresh();                   // lets it work for the time until now
     void SetRecipe(int index);        // none for an index that it doesn't have
-    void SpeedUp(int seconds) const;  // so much more has passed
+    void SpeedUp(int seconds) const;  // as if so much more time had passed
     bool IsEmpty() const;             // nothing lies in it
 
 private:

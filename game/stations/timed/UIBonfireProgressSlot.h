@@ -50,7 +50,7 @@ private:
     engine::Ref<engine::Animator> _animator, _hintAnimator;
 };
 
-// A row of them.
+// A row of such slots.
 class UIBonfireProgressContainerDisplay final : public engine::Component {
 public:
     FIELDS(_slots)
@@ -63,7 +63,7 @@ private:
     std::vector<engine::Ref<UIBonfireProgressSlot>> _slots;
 };
 
-// A thing, and how many.
+// Shows a thing, and how many.
 class UIBonfireResultSlot final : public engine::Component {
 public:
     FIELDS(_image, _count)
@@ -76,7 +76,7 @@ private:
     const items::Item* _item = nullptr;
 };
 
-// What becomes of what lies in the station.
+// Shows what the station makes of what lies in it.
 class UIBonfireResultDisplay final : public engine::Component {
 public:
     FIELDS(_input, _output, _back, _cook)

@@ -39,7 +39,7 @@ private:
 };
 
 struct ConstructionUpgradePopupData {
-    engine::Callback<> OnEnough;  // takes them
+    engine::Callback<> OnEnough;  // takes the ingredients
     std::string CurrentIcon, NextIcon;
     std::string Construction;
     std::vector<items::Ingredient> Ingredients;

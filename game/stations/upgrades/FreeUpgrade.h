@@ -18,9 +18,9 @@ public:
     bool IsFreeForWaterCatcher() const;
     bool IsFreeForWorkbench() const;
     bool IsFreeForLaboratory() const;
-    bool IsFree(bool cooks) const;  // hurrying anything; that of the laboratory counts for cooking only
+    bool IsFree(bool cooks) const;  // whether hurrying is free; the laboratory's offer counts for cooking only
     void DisableForCampfire() { Disable(ForCampfire); }
-    void DisableFor(const std::string& station);  // that was hurried; the campfire has another gift
+    void DisableFor(const std::string& station);  // ends the offer for hurrying that station
 
 private:
     static constexpr const char* ForCampfire = "Speed.Up.Campfire.FreeUpgrade";

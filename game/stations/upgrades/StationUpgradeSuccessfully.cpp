@@ -47,7 +47,7 @@ void StationUpgradeSuccessfully::LevelUp(StationInstance& station) {
     if (app::LongEntry* running = station.Entry("ProcessCount")) running->Value = 0;
     _store.Save();
     Tell(station.Name(), station.Level() + (station.Kind() == "BaseBuildings" ? 0 : 1));
-    // Only the yard's own counts for the yard.
+    // For the yard only the station of its own building counts.
     for (const worldmap::BaseBuildingValue& building : _baseBuildingsData.GetAll())
         if (station.Uid == "static.building." + building.Uid) _statisticsAdd.Fire("upgrade.finish." + building.Uid, 1);
 }

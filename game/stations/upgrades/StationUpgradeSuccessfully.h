@@ -70,7 +70,7 @@ class StationUpgradeSuccessfully final : public engine::Implements<>, StationUpg
 public:
     explicit StationUpgradeSuccessfully(StationUpgradeSuccessfullyNeeds needs);
     void LevelUp(StationInstance& station);
-    void LevelUp(const std::string& building, int level);  // of the yard: it has its level already
+    void LevelUp(const std::string& building, int level);  // a building of the yard, which has its level already
 
 private:
     void Tell(const std::string& name, int level);

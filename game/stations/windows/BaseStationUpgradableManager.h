@@ -9,8 +9,8 @@ struct StationRecipe;
 // For the panels of stations whose level shortens their work.
 class BaseStationUpgradableManager {
 protected:
-    float GetCoef(
-        const StationRecipe& recipe) const;  // by which its time is multiplied; a level too high counts as the last
+    // By how much the level multiplies a recipe's time. A level too high counts as the last one.
+    float GetCoef(const StationRecipe& recipe) const;
     engine::Ref<StationInstance> _instance;  // whose panel it is
 };
 

@@ -3,7 +3,7 @@
 
 namespace stations {
 
-// On what the stations' window opens, beside the current station.
+// What the stations' window shows when it opens, beside the current station.
 struct CraftUpgradableData {
     std::string StationUid;  // its kind, which is the uid of its panel
     std::string Recept;      // that is chosen at once; maybe none

@@ -59,8 +59,8 @@ struct CraftUpgradableManagerNeeds {
     app::StatisticsAdd& _statisticsAdd;
 };
 
-// Where the player works a station: its recipes, beside them the panel of its kind, in whose place comes what improves
-// it.
+// The window in which the player works a station: its recipes, and beside them the panel of its kind, or the one that
+// improves the station.
 class CraftUpgradableManager final
     : public engine::Extends<ui::WindowManager<UICraftUpgradableView>, ui::IRootWindow, ui::IOpen<CraftUpgradableData>>,
       CraftUpgradableManagerNeeds {

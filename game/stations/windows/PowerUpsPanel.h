@@ -27,7 +27,7 @@ private:
     engine::Ref<engine::Text> _currentLevelText, _nextLevelText, _bonusBefore, _bonusAfter;
 };
 
-// And how it changes one of the player's statuses. With a video there is less room for words.
+// Shows also how the level changes one of the player's statuses. With a video there is less room for words.
 class PowerUpsStatusPanel final : public PowerUpsNetPanel {
 public:
     FIELDS_AFTER(PowerUpsNetPanel, _imageBefore, _imageAfter, _textBefore, _textAfter, _forVideo)

@@ -40,8 +40,8 @@ public:
     void Inject(framework::LocalizationManager& localization) { _localization = &localization; }
     void SetType(StationLevelType type);
     void SetLevel(int level);
-    void Listen(engine::Callback<> action);  // to the press that wants this level
-    // Those of this level; gives the views that show them.
+    void Listen(engine::Callback<> action);  // pressed: he wants this level
+    // Shows the recipes of this level, and returns their views.
     std::vector<StationRecipeView*> SetRecipes(int level,
                                                const engine::OrderedMap<std::string, StationLevelType>& types,
                                                const std::vector<const StationRecipe*>& recipes);

@@ -1,5 +1,5 @@
 #pragma once
-// Lead to what would help one of the player's statuses. Nothing opens them yet.
+// Popups that lead to what would help one of the player's statuses. Nothing opens them yet.
 
 #include "game/craft/window/CraftOpenValue.h"
 #include "game/ui/windows/WindowManager.h"
@@ -51,7 +51,7 @@ private:
     ui::OnBack& _onBack;
 };
 
-// To the one that stands there.
+// Leads to the station that stands there.
 class GoToStatusStoragePopupManager final : public AStatusStoragePopupManager {
 public:
     GoToStatusStoragePopupManager(UIGoToStatusStoragePopup* view, ui::OnBack& onBack,
@@ -65,7 +65,7 @@ private:
     StationManager& _stationManager;
 };
 
-// To the recipe of one that is missing.
+// Leads to the recipe of a station that is missing.
 class BuildStatusStoragePopupManager final : public AStatusStoragePopupManager {
 public:
     BuildStatusStoragePopupManager(UIGoToStatusStoragePopup* view, ui::OnBack& onBack,
