@@ -9,7 +9,7 @@ namespace gunfight {
 class GunFightCoverPoint final : public engine::Component {
 public:
     FIELDS(_bodyHeight)
-    float BodyHeight() const { return _bodyHeight; }  // of who hides here: 0 stands, 1 ducks
+    float BodyHeight() const { return _bodyHeight; }  // of an enemy who hides here: 0 stands, 1 ducks
     engine::Vector3 Position() const;
 
 private:

@@ -11,7 +11,7 @@ namespace gunfight {
 
 class GunFightEnemyController;
 
-class GunFightEnemyDemoRoot final : public engine::Component {};  // they stand below it
+class GunFightEnemyDemoRoot final : public engine::Component {};  // the enemies stand below it
 
 class GunFightDemoTarget final : public engine::Component, public virtual IGunFightEnemyTarget {
 public:

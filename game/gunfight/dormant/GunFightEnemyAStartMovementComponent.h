@@ -7,7 +7,7 @@ class IndependentEnemyMoverToTarget;
 
 namespace gunfight {
 
-// Finds his own way.
+// For an enemy who finds his own way.
 class GunFightEnemyAStartMovementComponent final : public AGunFightEnemyMovement {
 public:
     FIELDS_AFTER(AGunFightEnemyMovement, _startSpeed, _aStarMover)

@@ -65,7 +65,7 @@ private:
     void AnimateHeader();
     void AnimateStatistic();
     void AnimateReward();
-    engine::Tween Appear(engine::Group& page, float seconds);  // alone
+    engine::Tween Appear(engine::Group& page, float seconds);  // only this page shows
     engine::Ref<engine::Text> _score, _rewardCoins, _tap;
     engine::Ref<engine::Group> _headerCanvasGroup, _statisticCanvasGroup, _rewardCanvasGroup;
     engine::Ref<ui::UISimpleButton> _headerPanelButton, _statisticPanelButton;

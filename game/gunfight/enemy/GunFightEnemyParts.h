@@ -29,7 +29,7 @@ private:
     engine::Ref<engine::Aim> _aim;
 };
 
-// His states move him step by step; whoever walks by himself is told where to.
+// Moves an enemy: his states lead him step by step, unless he walks by himself and is only told where to.
 class AGunFightEnemyMovement : public engine::Component {
 public:
     FIELDS(RotationSpeed, Acceleration)
@@ -65,7 +65,7 @@ public:
     GunFightScoreEvent KillEvent{}, KillInHeadEvent{};
 };
 
-// A rim of light around who fights.
+// A rim of light around an enemy who fights.
 class GunFightEnemyOutlineComponent final : public engine::Component {
 public:
     FIELDS(_color)

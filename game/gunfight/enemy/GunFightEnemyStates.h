@@ -32,18 +32,18 @@ public:
 
 protected:
     void ExitToNextState(GunFightEnemyController& enemy);
-    // Who has been passed by gives up; then there is nothing more to do.
+    // An enemy gives up once the player has passed him. True: then there is nothing more to do.
     static bool GivesUp(GunFightEnemyController& enemy);
 };
 
-// Waits, mostly hidden, until a trigger starts him.
+// The enemy waits, mostly hidden, until a trigger starts him.
 class IdleGunFightEnemyControllerState final : public AGunFightEnemyControllerState {
 public:
     EGunFightEnemyStateType Type() const override { return EGunFightEnemyStateType::Idle; }
     void Enter(GunFightEnemyController& enemy) override;
 };
 
-// Lies there for a while.
+// The enemy lies there for a while.
 class DeathGunFightEnemyControllerState final : public AGunFightEnemyControllerState {
 public:
     DeathGunFightEnemyControllerState(engine::Later& later, engine::Random& random) : _later(later), _random(random) {}
@@ -68,7 +68,7 @@ public:
     void Tick(GunFightEnemyController& enemy, float seconds) override;
 };
 
-// Aims, and shoots as he ends it, whatever ends it.
+// The enemy aims, and shoots as this state ends, whatever ends it.
 class AttackGunFightEnemyControllerState final : public AGunFightEnemyControllerState {
 public:
     AttackGunFightEnemyControllerState(app::DamageWithPosition& damage, actions::FxSpawner& fx,
@@ -87,7 +87,7 @@ private:
     engine::Random& _random;
 };
 
-// Runs to a point of his cover.
+// The enemy runs to a point of his cover.
 class AMoveToTargetEnemyControllerState : public AGunFightEnemyControllerState {
 public:
     explicit AMoveToTargetEnemyControllerState(engine::Random& random) : _random(random) {}

@@ -1,5 +1,5 @@
 #pragma once
-// Finds the enemies of a level, starts and stops them as the player comes by, and leads his hits to them.
+// Finds the enemies of a level, starts and stops them as the player comes by, and tells them when he hits them.
 
 #include "engine/container/Container.h"
 #include "engine/container/Requests.h"

@@ -15,7 +15,7 @@ struct GunFightLevelLoad;
 struct IGunFightBestScores;
 class StageCooldowns;
 
-// The choice of stages, over the menu. Who has just played one may play it again for a video.
+// The choice of stages, over the menu. A stage that was just played can be played again for a video.
 class SelectStageWindowManager final : public ui::WindowManager<SelectStageWindow> {
 public:
     SelectStageWindowManager(SelectStageWindow* view, money::ISubscriptionState& subscription,

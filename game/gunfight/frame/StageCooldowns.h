@@ -17,8 +17,8 @@ constexpr const char* GUNFIGHT_SCENES_NAME = "Loc_GunFight";  // followed by the
 std::string SceneOf(int stage);
 int StageOf(const std::string& scene);
 
-// Who has played a stage waits before he may play it again for nothing. Game timers use their numbers again, so a
-// stage's number is forgotten with its timer.
+// When the player has played a stage, he waits before he may play it again for nothing. Game timers use their numbers
+// again, so a stage's number is forgotten with its timer.
 class StageCooldowns final : public engine::Implements<> {
 public:
     static constexpr const char* TIMER_ID_FOR_STAGE = "TimerIdForStage";

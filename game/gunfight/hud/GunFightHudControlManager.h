@@ -74,7 +74,7 @@ private:
     bool _wasPlaying = false;  // when the game was folded
 };
 
-// Opens it as the level begins.
+// Opens the HUD as the level begins.
 class GunFightHudControlStarter final : public engine::Implements<engine::IInitializable> {
 public:
     explicit GunFightHudControlStarter(ui::WindowsController& windows)

@@ -29,7 +29,7 @@ public:
 
     int Get(GunFightScoreEvent event) const;
     int GetMaxScore(const std::string& level) const;
-    int GetRank(int percent) const;  // 0 below the first; above the last one that
+    int GetRank(int percent) const;  // 0 below the first rank; above the last one that
     std::string GetMedalName(int rank) const;
 
 private:

@@ -40,7 +40,7 @@ private:
     std::vector<engine::Ref<engine::Particles>> _particlesPrefab;
 };
 
-// On the player's body.
+// On the player's body: whatever he walks into bursts.
 class GunFightPlayerCanDestroyObjects final : public engine::Component, public engine::ITouch {
 private:
     void OnEnter(engine::Collider& other) override;

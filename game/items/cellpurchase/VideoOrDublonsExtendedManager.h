@@ -45,8 +45,8 @@ private:
 class VideoOrDublonsBaseWindowView final : public ui::SlidingWindowPrefab {
 public:
     FIELDS_AFTER(ui::SlidingWindowPrefab, _closeButton, _blocks)
-    VideoOrDublonsExtendedBlockView* SetBlock(
-        VideoOrDublonsTypeWindow type);  // none, and a log line, without such a one
+    // None, and a line in the log, if there is no block of that type.
+    VideoOrDublonsExtendedBlockView* SetBlock(VideoOrDublonsTypeWindow type);
     void Listen(engine::Callback<> onClose);
     void Unlisten() override;
 

@@ -87,9 +87,9 @@ public:
 
     void SetVip(bool isVip);
     ExperienceView& Experience() const { return *_experienceView; }
-    DashboardInfoBlock& Block(
-        const std::string& name) const;  // "Dublons", "Coins", "Ferrite", "Stamina", "Skulls", "Perks"
-    // One without a way stays hidden; one that isn't enabled tells why.
+    // The block "Dublons", "Coins", "Ferrite", "Stamina", "Skulls" or "Perks".
+    DashboardInfoBlock& Block(const std::string& name) const;
+    // A button without `click` stays hidden; one that isn't enabled tells why.
     void SetButton(const std::string& name, bool isEnabled, engine::Callback<> click);
     void SetMapHint(const std::string& uid);
     void SetVersion(const std::string& text);

@@ -12,7 +12,7 @@ namespace player {
 
 class StatusesSettings;
 
-// Who comes back for nothing finds his things worn.
+// When the player comes back from death for nothing, he finds his things worn.
 class BreakItemsAfterRespawn final : public engine::Implements<> {
 public:
     BreakItemsAfterRespawn(items::PlayerBackpacksManager& playerBackpacksManager, StatusesSettings& settings,

@@ -40,7 +40,7 @@ namespace player {
 
 struct IHealth;
 
-// How the player lay there, and what he had on him.
+// Where the player died, and what he had on him.
 struct DeathRecord {
     engine::Vector3 Position;
     std::string Location;

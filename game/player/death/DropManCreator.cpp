@@ -24,7 +24,7 @@ DropManCreator::DropManCreator(DropManCreatorNeeds needs) : DropManCreatorNeeds(
     _mapLocationCreated.Listen(this, &DropManCreator::Load);
 }
 
-// It is there when its place is built next.
+// The body is there when its place is built next.
 void DropManCreator::Create(const items::ItemsForAdd& things) {
     if (things.Items.empty()) return;
     const DeathRecord& death = _death->Record();

@@ -61,7 +61,7 @@ class DropManCreator final : public engine::Implements<>, DropManCreatorNeeds {
 public:
     explicit DropManCreator(DropManCreatorNeeds needs);
     loot::DropContainerComponent* Get() const { return _current.Get(); }
-    void ChangeDrop(const std::string& container, items::IStorage& left);  // its window has closed; others are ignored
+    void ChangeDrop(const std::string& container, items::IStorage& left);  // a window closed; only the body's counts
 
 private:
     void Create(const items::ItemsForAdd& things);

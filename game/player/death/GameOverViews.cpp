@@ -37,7 +37,7 @@ void InventoryOnStatistic::Show(const std::vector<items::CellData>& cells, float
     }
 }
 
-// The dead hear another music.
+// A dead player hears no music of the place, but this window's own.
 void GameOverView::OnEnable() {
     HushScene(true);
     if (_audio) _audio->Play();

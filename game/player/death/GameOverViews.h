@@ -36,7 +36,7 @@ private:
     engine::Ref<engine::Slider> _slider;
 };
 
-// A row of things, so worn as a share tells.
+// Shows a row of things as worn as they would be, if this share of what is left of them stayed.
 class InventoryOnStatistic final : public engine::Component {
 public:
     void Inject(items::Items* itemsDb) { _itemsDb = itemsDb; }
@@ -53,9 +53,9 @@ private:
 struct GameOverOffer {
     std::string Reason;
     std::vector<items::CellData> Things;
-    float FreeDurability = 1;  // that the free return shows
+    float FreeDurability = 1;  // the share that is left of his things after the free return
     float MaxHealth = 100, FreeHealth = 50, FreeHunger = 50, FreeThirst = 50;
-    std::string Tutorial;  // its one step; empty: the player knows it
+    std::string Tutorial;  // the name of its one step; empty: the player knows it
     engine::Callback<> OnTutorialDone;
 };
 
@@ -87,7 +87,7 @@ private:
     engine::Ref<InventoryOnStatistic> _inventoryPaid, _inventoryFree;
 };
 
-// Paid with a watch.
+// The window in which the way back is paid with a watch.
 class StatisticsWindowView final : public GameOverView {
 public:
     FIELDS_AFTER(GameOverView, _gameTime, _gameTimeLocalization, _watchRemainingText, _paidButton)
@@ -104,7 +104,7 @@ private:
 
 enum class RespawnButtonType { Free, Video, Hard };
 
-// Free the first time, then for a video, then for dublons.
+// The window in which the way back is free the first time, then costs a video, then dublons.
 class StatisticsWindowView2 final : public GameOverView {
 public:
     FIELDS_AFTER(GameOverView, _paidButtonFree, _paidButtonVideo, _paidButtonHard)

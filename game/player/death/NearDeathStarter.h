@@ -10,7 +10,7 @@ class WindowsController;
 
 namespace player {
 
-// Who falls may be offered to live on.
+// When the player's health is gone, he may be offered to live on.
 class NearDeathStarter final : public engine::Implements<> {
 public:
     NearDeathStarter(ui::WindowsController& windows, app::AbTestManager& abTest) : _windows(windows), _abTest(abTest) {}

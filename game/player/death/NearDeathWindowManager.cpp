@@ -66,7 +66,7 @@ void NearDeathWindowManager::Close(bool up) {
     _windows.Close<NearDeathWindowManager>();
     answer(up);
 }
-void NearDeathWindowManager::Hide(engine::Callback<> onComplete) {  // by whomever
+void NearDeathWindowManager::Hide(engine::Callback<> onComplete) {  // whoever closes it
     Extends::Hide(std::move(onComplete));
     std::exchange(_answer, {})(false);
 }

@@ -10,7 +10,7 @@ class StationManager;
 
 namespace player {
 
-// Takes away what a player had who begins anew.
+// Takes away what the player had, when he begins anew.
 class ScoreItemsForGameOver final : public engine::Implements<> {
 public:
     ScoreItemsForGameOver(items::PlayerBackpacksManager& playerBackpacksManager,

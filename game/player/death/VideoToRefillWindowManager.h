@@ -1,5 +1,5 @@
 #pragma once
-// Who came back for nothing may fill up, for a video.
+// A player who came back for nothing may have his health, hunger and thirst filled up for a video.
 
 #include "game/ui/windows/WindowManager.h"
 

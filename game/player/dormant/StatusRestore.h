@@ -27,7 +27,7 @@ struct StatusRestoreNeeds {
     building::ReplaceSignals& _replaceSignals;
 };
 
-// Something to eat or to drink for a video.
+// Offers something to eat or to drink for a video.
 class StatusRestore final : public engine::Implements<>, StatusRestoreNeeds {
 public:
     StatusRestore(StatusRestoreNeeds needs, ui::WindowsController& windows, framework::ObserverManager& observers);

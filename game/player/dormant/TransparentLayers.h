@@ -12,7 +12,7 @@ class UIHudInterface;
 
 namespace player {
 
-// To every button that lies below.
+// Hands presses on to every button that lies below.
 class TransparentButtonClick final : public engine::Component,
                                      public engine::IPointerDown,
                                      public engine::IPointerUp,
@@ -27,7 +27,7 @@ private:
     ui::UIHudInterface* _hud = nullptr;
 };
 
-// To the list that lies below.
+// Hands drags on to the list that lies below.
 class TransparentItemScroll final : public engine::Component,
                                     public engine::IDragBegin,
                                     public engine::IDragMove,

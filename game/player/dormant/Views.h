@@ -44,7 +44,7 @@ public:
     static void RemoveAll(Rows& rows, const WindowView& row);
 };
 
-// Cloth in one of five colours, whichever it gets.
+// Gives cloth one of five colours, by chance.
 class ClothColor final : public engine::Component {
 public:
     void Inject(engine::Random& random) { _random = &random; }

@@ -16,7 +16,7 @@ namespace player {
 struct IEffectChanges {
     virtual ~IEffectChanges() = default;
     virtual void Change(const std::string& characteristic, const ChangesData& change) = 0;
-    // For a time. Answers what takes it back; none for what was kept back.
+    // Changes it for a time. Returns the change that takes this back; none if it was kept back.
     virtual std::optional<ChangesData> Lend(const std::string& characteristic, const ChangesData& change) = 0;
     virtual void TakeBack(const std::string& characteristic, const ChangesData& change) = 0;
 };

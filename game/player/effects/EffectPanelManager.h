@@ -20,7 +20,7 @@ public:
     void Attach(engine::Transform& parent) override;
     void Listen() override {}
 
-    // The new icon; none when one of the same head was changed, or it has none.
+    // Returns the new icon; none if the icon of the same head was changed, or the effect has no icon.
     UiEffect* Show(const EffectData& effect);
     UiEffect* Find(const std::string& uid) const;  // by its head
     void RemoveEffect(const std::string& uid);

@@ -45,7 +45,7 @@ void EffectRealTime::Activate(IEffectChanges& changes) {
     }
 }
 
-// Whether anything came of it. What is taken back at the effect's end is left to the effect that runs.
+// Returns whether anything came of it. What is taken back at the effect's end is left to the effect that runs.
 bool EffectRealTime::Act(const EffectData& effect, int second, IEffectChanges& changes) {
     bool hasChanged = false;
     for (const EffectActionData& written : effect.Actions) {

@@ -40,7 +40,7 @@ void EffectViewManager::Action(const EffectData& effect) {
     if (UiEffect* icon = _effectPanelManager.Find(effect.Uid)) icon->Action();
 }
 
-// Three times, half a second apart, and then ten seconds of rest.
+// Icons of deadly effects beat three times, half a second apart, and then rest for ten seconds.
 void EffectViewManager::Tick() {
     if (_clock.Game() < _delayTime || _effects.empty()) return;
     _delayTime = _clock.Game() + 0.5;
@@ -80,7 +80,7 @@ void EffectViewManager::OnHintClick(ui::HintStatusData& data) {
         help ? ui::UISupport::GetSprite(_effectPanelManager.Find(data.Uid)->GetWorld(), help->Icon) : nullptr;
 }
 
-// Something to eat, or else what this wound asks for.
+// Finds something to eat, or else what this wound asks for.
 items::Cell* EffectViewManager::FindHelp(const std::string& characteristic) const {
     if (items::Cell* food = _itemsForConsume.NeedForRefill(characteristic)) return food;
     const EffectData* wound = _effectsData.GetData(characteristic + ".enemy");

@@ -51,7 +51,7 @@ public:
     void Remove(const std::string& uid);
     void SetRemainingTime(const EffectData& effect, int seconds);
     void Action(const EffectData& effect);  // its icon beats once
-    void Tick() override;                   // what kills beats now and then
+    void Tick() override;                   // icons of deadly effects beat now and then
 
 private:
     void Flash();

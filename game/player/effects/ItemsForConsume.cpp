@@ -30,8 +30,8 @@ const EffectData* ItemsForConsume::EffectOf(const std::string& item, const std::
     return engine::FindBy(effect->Actions, &EffectActionData::Characteristic, characteristic) ? effect : nullptr;
 }
 
-// There has to be something that helps and does no harm; offered is what helps most, whatever else it does. Of equal
-// things the last one.
+// There has to be something that helps and does no harm: only then the thing that helps most is chosen, whatever else
+// it does. Of things that help alike it is the last one.
 items::Cell* ItemsForConsume::NeedForRefill(const std::string& characteristic, bool up) const {
     if (!IsWorked(characteristic)) return nullptr;
     auto suits = [&](const EffectActionData& action) {

@@ -27,7 +27,7 @@ public:
     const std::string& Uid() const { return _uid; }
     EEffectsGroup Group() const { return _group; }
 
-    // A tap opens a hint with a button: the first fills it.
+    // `hint` fills the hint that a tap opens; `button` answers the button in it.
     void Listen(engine::Callback<ui::HintStatusData&> hint, engine::Callback<> button);
     void Set(const EffectData& effect);  // also in place of another one
     void Action();                       // it beats once

@@ -37,7 +37,7 @@ public:
     FIELDS(_defaultSet, _clothData)
     const std::vector<Cloth>& GetAll() const { return _clothData; }
     const Cloth* GetCloth(const std::string& uid) const;  // none, and a line in the log, without one
-    // Empty ones count for nothing; there he wears the usual.
+    // Where `worn` has an empty name he wears the usual.
     void Dress(engine::Figure& figure, const std::vector<std::string>& worn) const;
 
 private:

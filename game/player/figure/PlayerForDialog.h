@@ -1,6 +1,6 @@
 #pragma once
 // The player as others see him while he talks to them: a figure beside them, dressed as he is, and a camera that flies
-// in. Whoever stages a talk calls these in its order.
+// in. Whoever stages a talk calls these in their order.
 
 #include "engine/container/Container.h"
 #include "engine/scene/Component.h"

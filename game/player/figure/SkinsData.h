@@ -10,7 +10,7 @@ class SkinsData final : public engine::Extends<framework::DownloadableScriptable
 public:
     FIELDS(_colorConverters, _skinValues)
     const SkinValue* TryGetSkin(const std::string& uid) const override;
-    // Of a colour as a kit has it; all 0 when either is unknown. `TryGetColor` takes the kit "Default" in its place.
+    // The colour of that name in a kit; all 0 when either is unknown. For an unknown kit `TryGetColor` takes "Default".
     engine::Color GetColor(const std::string& color, const std::string& kit) const;
     bool TryGetColor(const std::string& color, const std::string& kit, engine::Color& found) const;
 

@@ -53,7 +53,7 @@ void HealthManager::RefreshMax(int level) {
     }
     AnnounceLow();
 }
-// At a start level, skills, perks and finds raise the maximum one after the other; health stays as it was saved.
+// At a start level, skills, perks and artefacts raise the maximum one after the other; health stays as it was saved.
 void HealthManager::SettleIn() {
     if (std::exchange(_isRestored, false)) _current = std::min(_current, std::max(_max, 1));
 }

@@ -54,7 +54,8 @@ struct HealthManagerNeeds {
     app::SavedRecord<SavedHealth, "c.p.h"> _saved;
 };
 
-// Whole points, up to a maximum that grows with the player. Below 1 he is asked whether to live on, or dies.
+// The player's health: whole points, up to a maximum that grows with him. Below 1 he is asked whether to live on, or
+// dies.
 class HealthManager final : public engine::Implements<IHealth>, HealthManagerNeeds {
 public:
     explicit HealthManager(HealthManagerNeeds needs);

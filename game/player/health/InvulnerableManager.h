@@ -11,7 +11,7 @@ class Later;
 
 namespace player {
 
-// Who has just come back is safe for some seconds.
+// For some seconds after the player has come back nothing hurts him.
 class InvulnerableManager final : public engine::Implements<> {
 public:
     InvulnerableManager(app::ExtraSettings& extraSettings, app::CharacteristicChanged& characteristicChanged,

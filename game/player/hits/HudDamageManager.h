@@ -26,7 +26,7 @@ namespace player {
 
 struct IHealth;
 
-// Turns towards whoever struck, for as long as it is seen.
+// A mark that turns towards whoever struck, for as long as it is seen.
 class UIZoneDamage final : public engine::Component {
 public:
     void Inject(actions::Movement* player, actions::ArmsDrawer* arms);

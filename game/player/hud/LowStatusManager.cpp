@@ -30,7 +30,7 @@ void LowStatusManager::CheckZero(const IStatus& status) {
     _alertsShow.Fire(status.Uid() + "0");
 }
 
-// At most one a step.
+// Warns at most once a step.
 void LowStatusManager::CheckThresholds(const IStatus& status) {
     for (const EventMessageParam& row : _eventParams.Params) {
         if (row.Status != status.Uid()) continue;

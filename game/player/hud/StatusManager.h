@@ -11,7 +11,7 @@ namespace player {
 
 class UIHudStatusBar;
 
-// Which of the buttons for shop, purse and mail stand beside the bars.
+// Decides which of the buttons for shop, purse and mail stand beside the bars.
 class StatusManager final : public engine::Implements<> {
 public:
     StatusManager(UIHudStatusBar& view, app::OpenWindow& openWindow);

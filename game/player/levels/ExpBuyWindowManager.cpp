@@ -60,7 +60,7 @@ void ExpBuyWindowManager::OnBuy() {
                      "exp_buy_window.ExpBuyWindow");
 }
 
-// It may come after the window has closed, or when the player is further already.
+// The answer may come after the window has closed, or when the player is further already.
 void ExpBuyWindowManager::OnBuyComplete(bool isPaid, const ExpBuyOpenData& data) {
     _windows.Close<ExpBuyWindowManager>();
     if (!isPaid) return;

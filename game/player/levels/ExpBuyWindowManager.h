@@ -58,7 +58,7 @@ public:
         : Extends(view), ExpBuyWindowManagerNeeds(needs) {}
     void Open(ExpBuyOpenData data) override;
     void Listen() override;
-    // The first that covers it; or empty.
+    // The first product that covers so much experience; or empty.
     static std::string GetIapUid(const shop::IAPsDataBase& products, int experience);
 
 private:

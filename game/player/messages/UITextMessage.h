@@ -24,7 +24,7 @@ public:
     void Inject(framework::LocalizationManager& localization, framework::UnloadLevel& unloadLevel);
     void OnShow(const std::string& id, const std::vector<std::string>& values = {}) { Show(id, values); }
     void OnHide() { Hide(); }
-    void OnTimeHide(float seconds);  // it is back after them
+    void OnTimeHide(float seconds);  // the text is back after them
 
 private:
     void Awake() override;

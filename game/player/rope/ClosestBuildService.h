@@ -12,7 +12,7 @@ struct NewBuildValue;
 
 namespace player {
 
-// Where the raft holds who falls off it, in its own frame.
+// Where the raft holds a player who falls off it, in the raft's frame.
 struct Hold {
     engine::Vector3 Anchor, Landing;  // of the rope; of his feet
 };

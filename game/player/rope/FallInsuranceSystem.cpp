@@ -41,7 +41,7 @@ bool FallInsuranceSystem::IsInsured() const {
            _flyView->IsOnMaxAltitude() && !IsElsewhere();
 }
 
-// On the ground, or carried by something else than the raft.
+// Whether he is on the ground, or something else than the raft carries him.
 bool FallInsuranceSystem::IsElsewhere() const {
     const engine::Transform* carrier = _playerView->GetTransform().Parent();
     return world::RecallManager::OnSurface || (carrier && carrier != &_raft->Get());
@@ -137,7 +137,7 @@ void FallInsuranceSystem::Finish() {
     if (!_chargeModel.HasCharges() && !_playerManager.IsDead()) _showReloadOfferSignal.Fire();
 }
 
-// Somebody has put him on the ground.
+// Something has put him on the ground.
 void FallInsuranceSystem::LetGo() {
     _isOut = false;
     if (std::exchange(_state, State::Idle) == State::Idle) return;

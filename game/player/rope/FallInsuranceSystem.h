@@ -58,8 +58,8 @@ struct FallInsuranceSystemNeeds {
     engine::Tweens& _tweens;
 };
 
-// Who steps off the flying raft hangs on a rope, climbs it, and stands on deck again: one charge. Who falls without it
-// is put back once he is far below.
+// When the player steps off the flying raft he hangs on a rope, climbs it, and stands on deck again: that costs one
+// charge. If he falls without a rope, he is put back once he is far below.
 class FallInsuranceSystem final : public engine::Implements<actions::IFallInsuranceSystem, engine::ITickable>,
                                   FallInsuranceSystemNeeds {
 public:

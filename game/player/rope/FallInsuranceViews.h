@@ -33,7 +33,7 @@ class FallInsuranceChargeModel;
 class UiEffectPanel;
 struct FallInsuranceSettings;
 
-// Last among the effects: how often the rope holds, and when it does again. It is seen where it would catch him.
+// Shows after the effects how often the rope still holds, and when it does again; but only where it would catch him.
 class FallInsuranceStatusView final : public ui::AbstractPanel {
 public:
     void Inject(FallInsuranceChargeModel& chargeModel, FallInsuranceSettings& settings, world::FlyView* flyView,
@@ -85,7 +85,7 @@ private:
     engine::Ref<engine::Text> reloadCoastText, chargesForAddText;
 };
 
-// All of it for dublons, or one for a video.
+// Sells all charges for dublons, or gives one for a video.
 class FallInsuranceReloadOfferController final
     : public engine::Extends<ui::WindowManager<FallInsuranceReloadOfferView>, ui::IPopUp> {
 public:

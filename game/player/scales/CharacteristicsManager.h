@@ -68,7 +68,7 @@ public:
 private:
     struct Entry {
         std::unique_ptr<ICharacteristic> scale;
-        int lent = 0, lentMax = 0, lentMin = 0;  // of its value and bounds
+        int lent = 0, lentMax = 0, lentMin = 0;  // how much of its value and bounds is only lent
     };
     Entry* Find(const std::string& uid);
     void Create();

@@ -43,7 +43,7 @@ struct ICharacteristicManager {
     virtual std::string GetAllInfo() = 0;                                    // for testers
     virtual ICharacteristic* GetCharacteristic(const std::string& uid) = 0;  // none for "Health", too
     virtual void Change(const std::string& uid, const ChangesData& change) = 0;
-    // For a time: no save keeps it. Answers the change that takes back what came of it.
+    // Changes a scale for a time: no save keeps that. Returns the change that takes back what came of it.
     virtual ChangesData Lend(const std::string& uid, const ChangesData& change) = 0;
     virtual void TakeBack(const std::string& uid, const ChangesData& change) = 0;
     virtual void AddCharacteristic(const std::string& uid, int value) = 0;  // changes none that is there

@@ -20,7 +20,7 @@ public:
     void SetLevel(int level);  // 0: open, not learned
     void SetGreen(bool isAffordable);
     void Select(bool isSelected);
-    void SetYellowLight(bool isNeeded);  // by the selected one
+    void SetYellowLight(bool isNeeded);  // the selected skill needs it
     void SetIcon(const std::string& icon);
     std::string Uid;  // of the skill
 

@@ -4,7 +4,7 @@
 
 namespace player {
 
-// What skills improve. Rows hold the numbers: the order is fixed.
+// What skills improve. Tables may write these as numbers, so their order is fixed.
 ENUM(SkillEffectType, ResExp, SurSlow, UniChance, Stomach, ChanceFood, Throat, PickFuel, Logger, MoreThings, FastFly,
      FastMove, PickOre, RecoveryHP, LessNoise, CookFood, Earner, IncUpgrade, CheapRepair, Chemistry, Grow, Engineer,
      GunMake, IncArmor, BuildExp, Smithy, ForBuilding, PickaxeFight, SpearFight, AxeFight, BowFight, AttackShot, MaxHP,

@@ -8,6 +8,6 @@ namespace player {
 struct SkillValue;
 
 struct SkillCellClick : engine::Signal<std::string> {};           // select this one
-struct SkillCellSelected : engine::Signal<const SkillValue&> {};  // it is
+struct SkillCellSelected : engine::Signal<const SkillValue&> {};  // he has selected it
 
 }  // namespace player

@@ -26,13 +26,13 @@ struct SkillsManagerNeeds {
     ui::WindowsController& _windows;
 };
 
-// What the character sheet's button asks.
+// What the character sheet's button wants to know about skills.
 class SkillsManager final : public engine::Implements<>, SkillsManagerNeeds {
 public:
     explicit SkillsManager(SkillsManagerNeeds needs) : SkillsManagerNeeds(needs) {}
     int SkillCount() const;  // learned ones
     bool CanLearn(const SkillValue& skill) const { return IsOpen(skill) && IsPaid(skill); }
-    int GetSkillsAvailableNow() const;  // such ones
+    int GetSkillsAvailableNow() const;  // such as he can learn
     const SkillValue& Nearest() const;  // one of them; else one that only wants coins
     void Open();                        // the window of skills
 
