@@ -129,7 +129,7 @@ private:
     void HitEnemy() override;
 };
 
-// His fists.
+// Strikes with the player's fists.
 class EmptyHandWeapon final : public engine::Extends<Weapon, IActivityIfEmpty> {
 public:
     EmptyHandWeapon(WeaponNeeds weapon, const HelperRaycast& crosshair, PickUtil& pickUtil)

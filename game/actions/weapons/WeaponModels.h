@@ -22,7 +22,7 @@ struct WeaponModel {
     FIELDS(Uid, Icon, Type, _range, Rare, _minDamage, _maxDamage, TimeForAttack, MagazineCapacity, ReloadTime,
            CritChance, CritDamage)
 
-    // With what the player has learned.
+    // These count what the player has learned.
     float Range() const;  // metres
     float MinDamage() const;
     float MaxDamage() const;

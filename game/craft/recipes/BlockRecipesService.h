@@ -11,7 +11,7 @@ namespace craft {
 
 class RecipesState;
 
-// By this the story steers what can be made, and what costs nothing for a while.
+// Lets the story decide what can be made, and what costs nothing for a while.
 class BlockRecipesService final : public engine::Implements<> {
 public:
     explicit BlockRecipesService(RecipesState& recipes) : _recipesState(recipes) {}

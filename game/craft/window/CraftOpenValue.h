@@ -4,7 +4,7 @@
 
 namespace craft {
 
-// On what the craft window opens.
+// What the craft window shows when it opens.
 struct CraftOpenValue {
     std::optional<std::string> TabSwitch;  // a group of recipes
     std::string Recipe;                    // to scroll to

@@ -22,7 +22,7 @@ public:
     // None, with a log line, for an unknown one.
     GunFightEnemyController* GetByModelUid(const std::string& uid) const;
     GunFightEnemyController* GetByViewName(const std::string& name) const;
-    // By the uid of one of the triggers that they hear.
+    // The enemies that hear the trigger of that uid: `which` is the field of theirs that names it.
     std::vector<GunFightEnemyController*> GetByTriggerUid(std::string GunFightEnemyComponent::*which,
                                                           const std::string& uid) const;
 

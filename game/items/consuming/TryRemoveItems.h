@@ -1,6 +1,7 @@
 #pragma once
-// Who takes items from the player asks first whether he has them: fires TryRemoveItems, and takes them when OnEnough
-// comes. What is missing the player may pay for, so it can come later; then less may be there than was asked for.
+// Whoever takes items from the player asks first whether he has them: fires TryRemoveItems, and takes them when
+// OnEnough comes. What is missing the player may pay for, so it can come later; then less may be there than was asked
+// for.
 
 #include "engine/core/Signal.h"
 #include "game/items/table/Ingredient.h"

@@ -51,7 +51,7 @@ struct IStorage : engine::Trackable {
     virtual bool Takes(int index, const Item& item) = 0;  // a bag isn't for everything
     virtual void Resize(int size) = 0;                    // what lies in the cells beyond is lost
 
-    // Who changes cells calls Fire.
+    // Whoever changes cells calls Fire.
     virtual void Listen(engine::Callback<> onChange) = 0;
     virtual void Unlisten(const engine::Callback<>& onChange) = 0;
     virtual void Fire() = 0;

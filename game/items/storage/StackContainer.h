@@ -21,7 +21,7 @@ public:
     int Count(const ThingType& thing) const;
 
     bool Remove(const ThingType& thing) const;  // one, from the first cell
-    // From the smallest stacks. Too few: none goes, or all with `untilLast`.
+    // Takes from the smallest stacks first. If there are too few none goes, or all with `untilLast`.
     bool Remove(const ThingType& thing, int count, bool untilLast = false) const;
     bool IsEnoughResourcesForRecipe(const Recipe& recipe) const;
     void Select(const ThingType& thing) const;                        // all its cells; throws when there is none

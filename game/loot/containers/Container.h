@@ -19,7 +19,7 @@ public:
     static constexpr int TOTAL_SIZE = 20;  // cells at least
 
     Container(std::string uid, const items::Items& items);
-    // As its row tells, with what was drawn from that.
+    // A container as its row tells, with what was drawn from that.
     Container(const DropContainerModel& row, const std::vector<ItemEntry>& drawn, const items::Items& items,
               engine::Random& random);
 

@@ -6,7 +6,7 @@
 
 namespace loot {
 
-// Of which things the player ever finds only so many.
+// The things of which the player ever finds only so many.
 class LimitDrop final : public engine::Trackable {
 public:
     FIELDS(_limits)

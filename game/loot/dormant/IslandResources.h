@@ -61,7 +61,7 @@ struct ResOnIslandData final : framework::DownloadableScriptableObject {
     FIELDS(Res)
 };
 
-// On an islet.
+// On an islet: the places where things can lie.
 struct EnvironmentModel final : engine::Component {
     std::vector<engine::Ref<engine::Transform>> PlacesForResources, PlacesForTrees;
     FIELDS(PlacesForResources, PlacesForTrees)

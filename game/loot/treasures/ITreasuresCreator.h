@@ -15,10 +15,10 @@ class TreasurePlace;
 // Lays treasures out, and takes them away.
 struct ITreasuresCreator {
     virtual ~ITreasuresCreator() = default;
-    // On some spots of a place, once the player has ever taken one; those that he takes don't come back until ReNew.
+    // Lays some out in a place, once the player has ever taken one; those that he takes don't come back until ReNew.
     virtual void CreateOnLocation(const std::string& location, engine::SceneObject& root) = 0;
     virtual void CreateOnCurrentLocation() = 0;
-    // For quests: just there.
+    // For quests: lays one just there.
     virtual engine::SceneObject* CreateInPlace(const std::string& location, TreasurePlace& place) = 0;
     virtual engine::SceneObject* CreateInPlace(const std::string& templateName, const std::string& location,
                                                TreasurePlace& place) = 0;

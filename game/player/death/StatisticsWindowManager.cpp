@@ -153,7 +153,7 @@ void StatisticsWindowManager2::OnPaid() {
     }
 }
 
-// At once: it is paid.
+// Runs at once: it is paid.
 void StatisticsWindowManager2::Respawn(const std::string& type) {
     if (_isChosen) return;
     Finish("paid_" + type, {this, [this] { _respawnManager.OnPaid(); }});

@@ -24,7 +24,7 @@ public:
     std::vector<WindowView> GetWindowView(const std::string& item) const;  // a line for each action
     static std::string GetHead(const std::string& uid) { return uid.substr(0, uid.find('.')); }
 
-    // By how much a skill strengthens it, counted from what is written: 1.25 gives a quarter more.
+    // By how much a skill strengthens an effect, counted from what is written: 1.25 gives a quarter more.
     void ChangeEffectOnCoef(const std::string& uid, float coef, const std::vector<std::string>& characteristics);
     void ChangeAllEffectOnCoef(const std::string& uid, float coef);
 

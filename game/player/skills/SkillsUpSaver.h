@@ -48,7 +48,7 @@ public:
     bool IsSkillActive(const SkillValue& skill, int playerLvl) const;
     bool IsSkillActiveForView(const SkillValue& skill, int playerLvl) const;
 
-    // Of the next level; 0 when there is none.
+    // Prices of the next level; 0 when there is none.
     int GetCostCurrentLevel(const SkillValue& skill) const;
     int GetCostSoftCurrentLevel(const SkillValue& skill) const;
     int GetCostVideoLevel(const SkillValue& skill) const;

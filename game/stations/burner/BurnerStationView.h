@@ -17,7 +17,7 @@ private:
     float _angle = 90;  // by which the wheel turns
 };
 
-// Lets its sound run while fuel burns.
+// Lets the burner's sound run while fuel burns.
 class BurnerAudio final : public engine::Component {
 public:
     void Inject(BurnerWork* work) { _work = work; }
