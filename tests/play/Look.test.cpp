@@ -2,10 +2,16 @@
 
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
+#include "engine/render/Window.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/building/pieces/INewBuild.h"
+#include "game/building/pieces/NewBuildValue.h"
+#include "game/stations/burner/BurnerManager.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/flight/FlyView.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/sky/WorldTimeManager.h"
 #include "tests/support/Story.h"
@@ -65,6 +71,70 @@ TEST(Look, EachSideOfTheRaftAtEachHour) {
             game.Screenshot(std::string("look-") + time + "-" + name);
         }
     }
+}
+
+// docs/raft.jpg, the picture in the README, is this one as a JPEG: what photo mode draws, seen from farther away.
+TEST(Look, TheReadmeShowsTheRaftInFlight) {
+    AfterStory game;
+    game.WaitForRaft();
+    auto& build = game.Get<building::INewBuild>();
+    std::size_t built = 0;
+    const auto put = [&](const char* uid, Vector3 at, float angle = 0) {
+        build.Build({.Uid = uid, .Position = at, .Angle = {0, angle, 0}}, building::NewBuildKey::Raft_Island);
+        ++built;
+    };
+    const auto standing = [&] {
+        return std::ranges::count_if(build.GetAllBuildings(building::NewBuildKey::Raft_Island),
+                                     [](const auto& each) { return each.Object != nullptr; });
+    };
+    const auto before = standing();
+    for (const float x : {-2.f, 0.f, 2.f}) {
+        for (const float z : {-6.f, -8.f})
+            for (const float storey : {0.f, 3.f}) put("WoodenFoundation", {x, storey, z}, 90 * (x + z));
+        put(x == 0 ? "DoorWall" : "WindowWall", {x, 0, -5});
+        put(x == 0 ? "WindowWall" : "WoodenWall", {x, 0, -9}, 180);
+        put("Railing", {x, 3, -5});
+        put("Railing", {x, 3, -9}, 180);
+    }
+    for (const float z : {-6.f, -8.f}) {
+        put(z == -6 ? "DoorWall" : "WindowWall", {3, 0, z}, 90);
+        put("WoodenWall", {-3, 0, z}, 270);
+        put("Railing", {3, 3, z}, 90);
+    }
+    for (const float x : {4.f, 6.f}) put("WoodenFoundation", {x, 0, -6}, 90 * x);
+    put("Lantern", {3.1f, 1.9f, -7}, 90);
+    put("RaftTable", {4, 0, -6.3f});
+    put("Greenhouse", {-2, 3, -7.9f});
+    put("Hammock", {0.4f, 3, -8});
+    game.Frames(2);
+    EXPECT_EQ(before + built, standing());
+
+    app::PlayerJson player;
+    player.CurrentWorldTime = (24 + 16.3f) * 60;
+    game.Get<world::WorldTimeManager>().SetTime(player);
+    game.Get<stations::BurnerManager>().AddPercentFuel(50);
+    world::FlyManager::SetIsFly(true);
+    game.Player().SetLocalPosition({2.3f, 3.9f, -5.6f});  // on the roof
+    game.Player().ForceRotateRaw({0, 100, 0});
+    game.Seconds(5);
+    EXPECT_TRUE(world::FlyManager::IsFly());
+    EXPECT_NEAR(3.9f, game.Player().LocalPosition().y, 0.1f);
+
+    game.PressKey("F");
+    game.Seconds(1);
+    game.At("Screen").SetActive(false);
+    game.GetWorld().Get<engine::Window>().SetSize(1200, 800);
+    auto& raft = game.Get<world::FlyView>();
+    raft.SetPosition({60, 70, -30});
+    raft.SetAngle(212);
+    engine::Camera& camera = *game.At("Center/Eye").Get<engine::Camera>();
+    camera.SetFieldOfView(68);
+    engine::Transform& eye = camera.GetTransform();
+    eye.SetParent(nullptr);
+    eye.SetPosition({52.9f, 75, -8.1f});
+    eye.SetRotation(engine::Quaternion::Look(Vector3{58.7f, 79.3f, -30.4f} - eye.Position(), Vector3::Up()));
+    game.Frames(10);
+    game.Screenshot("look-readme");
 }
 
 // Moonlight from one side, and something warm that draws the eye: build/play/look-night-*.png.
