@@ -62,8 +62,8 @@ struct Carpenter {
         raft.SetAngle(raft.Angle() + 37);
         game.Frames(2);
     }
-    // Builds a piece by touches alone, with what it costs in his pockets: he crafts it, looks where it goes, turns it, and
-    // strikes.
+    // Builds a piece by touches alone, with what it costs in his pockets: he crafts it, looks where it goes, turns it
+    // and strikes.
     building::NewBuildValue Build(const std::string& uid, engine::Vector3 where, int turns = 0) {
         for (const items::Ingredient& each : game.Get<items::Items>().GetRecipeWithResultItem(uid)->Ingredients())
             game.Give(each.Thing.Uid, each.Amount);

@@ -76,7 +76,8 @@ struct SpawnEnemyActionNeeds {
     enemies::MapLocationKilledEnemiesSaver& _killed;
     enemies::IndependentEnemyCollector& _living;
 };
-// The enemy's place stays switched off, so that only the quest brings it: while the player walks there, and only once.
+// The enemy's place stays switched off, so that only the quest brings the enemy: while the player walks there, and not
+// after it was killed.
 class SpawnEnemyAction final : public AQuestAction<enemies::EnemyPlace, EActionType::SpawnEnemy>,
                                SpawnEnemyActionNeeds {
 public:

@@ -106,7 +106,7 @@ void ModernQuestSaver::Renew(const std::string& uid) {
     Save();
 }
 void ModernQuestSaver::UpdateAllConditionsFromDb() {
-    if (_quests.empty()) Load();  // which renews them all
+    if (_quests.empty()) Load();  // which takes their steps from the table
     Save();
 }
 

@@ -35,7 +35,7 @@ public:
     void Down() { _directionY = -1; }
     void StopDown();  // the raft has landed
     bool IsLanded() const { return _isLanded; }
-    float MaxAltitude() const;  // the higher one of the settings' and where it arrived in this place
+    float MaxAltitude() const;  // the settings', or where it arrived in this place if that is higher
     bool IsOnMaxAltitude() const { return Position().y >= MaxAltitude(); }
     void Arrive(engine::Vector3 position, float angle);
 
@@ -43,7 +43,7 @@ public:
     bool IsFlightEnable() const { return _isFlightEnable; }
     void SetFlightEnable(bool on);         // not while it is landed
     float NormalizeCurrentSpeedX() const;  // 0 to 1
-    void StopFlight();                     // and neither climbs nor sinks any more, at once
+    void StopFlight();                     // it hangs or stands still at once
     void Sink();                           // straight down, to the ground
 
     ERaftType ActiveRaft() const { return _isIsland ? ERaftType::Island : ERaftType::Balloon; }

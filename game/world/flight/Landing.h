@@ -12,7 +12,7 @@ public:
 
 private:
     void LateUpdate() override;
-    float _baseThickness = 0.35f;  // so near above the ground it has landed
+    float _baseThickness = 0.35f;  // metres above the ground at which it has landed
 };
 
 // A volume under the raft: what stands loose where it comes down is crushed.

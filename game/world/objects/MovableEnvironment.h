@@ -30,7 +30,7 @@ private:
     actions::Movement& _player;
 };
 
-// On such a thing: it drifts along x, moved by hand or as a body of the physics, until it is far from the player.
+// On such a thing: it drifts along x, with a body of the physics or without, until it is far from the player.
 class EnvironmentMobilePrefabProperties final : public engine::Component {
 public:
     void Inject(IGetPosition& position, ui::PauseSettings& pause);

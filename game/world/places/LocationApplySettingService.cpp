@@ -5,7 +5,7 @@
 
 namespace world {
 
-// A place with a light of its own becomes the active scene. Objects that are then made for "Game" belong to it, too.
+// A place with a light of its own becomes the active scene. Whoever asks then whether "Game" is active is told yes.
 class LocationApplySettingService final : public engine::Implements<ILocationApplySettingService> {
 public:
     LocationApplySettingService(ILocationSettingDataService& data, app::SceneManagerProxy& scenes,

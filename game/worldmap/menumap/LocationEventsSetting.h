@@ -12,7 +12,7 @@ namespace worldmap {
 struct EventSetting {
     std::string Uid;                  // and the domain of its texts
     std::vector<std::string> Reward;  // items, of which three are drawn
-    int MinTime = 0, MaxTime = 0;     // minutes, less than the second
+    int MinTime = 0, MaxTime = 0;     // minutes, from the first to below the second
     int Hunger = 0, Thirst = 0;
     FIELDS(Uid, Reward, MinTime, MaxTime, Hunger, Thirst)
 };

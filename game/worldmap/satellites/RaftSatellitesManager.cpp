@@ -39,7 +39,8 @@ void RaftSatellitesManager::Init() {
         each->LocationInteractionObject = nullptr;  // a map of the land below would show them there, within reach
     _resources.CreateResources(LOCATION_UID, nodes);
 
-    // The islets fill up again when their time has come and he goes elsewhere: to ask for the time left is enough.
+    // The islets fill up again when their time has come and he goes elsewhere: asking for the time left lets the timer
+    // tell.
     const auto ask = [this] { _respawn.RemainingTimeToRespawnResources(LOCATION_UID); };
     _locationLoad.Listen(this, [ask](const std::string&) { ask(); });
     _downToSurface.Listen(this, [ask](const std::string&, engine::SceneObject&) { ask(); });
