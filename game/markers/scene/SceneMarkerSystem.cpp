@@ -35,7 +35,7 @@ void EndView(const engine::Component* view) {
     if (view) view->Object().Destroy();
 }
 
-// From the eyes to the nearest side of the thing.
+// The squared distance from the eyes to the nearest side of the thing.
 float SqrGap(const Winker& winks, const SceneObject& thing, Vector3 eyes) {
     const float gap = std::max(0.f, engine::Distance(thing.GetTransform().Position(), eyes) - winks.Radius());
     return gap * gap;

@@ -87,7 +87,7 @@ StationProgress StationProgressManager::Read(const stations::StationInstance& in
     return progress;
 }
 
-// Once all is finished the picture stays, until a station's window was closed.
+// Once all is finished, the sign stays as it is until a station's window has closed.
 void StationProgressManager::ActualProgress(const stations::StationInstance& instance,
                                             StationProgress& progress) const {
     const std::int64_t now = _timestamp.Timestamp();

@@ -27,7 +27,7 @@ const DialogsStates::Phrases& DialogsStates::GetAvailableDialogs(const std::stri
     return found == _availableDialogs.end() ? none : found->second;
 }
 
-// Behind those that come first, and those that came earlier.
+// Puts the phrase in order: by priority, then by when it became available.
 void DialogsStates::Put(DialogPhraseModel& phrase) {
     Phrases& all = _availableDialogs[phrase.Npc];
     const auto rank = [](const DialogPhraseModel* each) { return std::tuple(each->Priority, each->AccessTick); };

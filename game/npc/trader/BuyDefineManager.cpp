@@ -16,7 +16,7 @@ void BuyDefineManager::Define(items::Cell& cell, items::ArtefactOperationPlace p
     _windows.Window<ArtefactsPopupManager, ArtefactsPopupValue>().Fire(
         {ArtefactsPopupTypeWindow::Identify, &cell, place, {this, [this, &cell, place] { OnDefine(cell, place); }}});
 }
-// Only reported for the inventory: at the trader's, his prices tell it.
+// Reported only for the inventory: at the trader's, the payment tells of it.
 void BuyDefineManager::OnDefine(items::Cell& cell, items::ArtefactOperationPlace place) {
     const int starsBefore = cell.Stars;
     _artefacts.DefineArtifact(cell);

@@ -104,7 +104,7 @@ void TraderServicesManager::Listen() {
 
 // --- Prices ---
 
-// None told, or none at all: it costs nothing.
+// 0 where the table tells no price in this currency, or none at all.
 int TraderServicesManager::GetPrice(const items::Cell& cell, Operation operation, Option option, int* range) const {
     const auto costs = operation == Operation::Define   ? _costs.GetDefineCosts(cell, trader)
                        : operation == Operation::Repair ? _costs.GetRepairCosts(cell, trader)
@@ -185,7 +185,7 @@ void TraderServicesManager::OnSlotDrag(int index, items::IStorage& storage) {
     slots.SetItemSource(index, source, fromIndex);
     _selection.OnDrag(index, storage);
 }
-// Only finds that the open tab pays for, also when they come in exchange for what leaves a slot.
+// The slots take only finds that the open tab pays for, also in exchange for what leaves a slot.
 bool TraderServicesManager::Takes(const items::PutFilterData& drop) const {
     if (!_slots) return true;
     items::IStorage &slots = _slots->Container().Storage(), &from = drop.ContainerFrom.Storage();

@@ -7,7 +7,7 @@ namespace {
 
 bool Runs(const char* quest) { return QuestsChecker::IsQuestRun(quest); }
 bool IsDone(const char* quest) { return QuestsChecker::IsQuestCompleted(quest); }
-// Also while its prize waits in the journal.
+// True also while the quest's prize waits in the journal.
 bool HasBegun(const char* quest) { return QuestsChecker::HasQuestBegun(quest); }
 
 }  // namespace

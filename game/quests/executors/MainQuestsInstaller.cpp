@@ -56,7 +56,7 @@ class TutorialMoveToPointHelper;
 class TutorialSpawnDropContainersExe;
 class TutorialTakeOffExe;
 
-// Who stages quests in the world. Executors of one quest are called in this order.
+// The executors, which stage quests in the world. Those of one quest are called in this order.
 class MainQuestsInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {

@@ -81,7 +81,7 @@ private:
     items::PlayerBackpacksManager& _things;
 };
 
-// He goes on with the spear in his hand.
+// Puts the spear into his hand for the rest of the way.
 class TutorialMoveToPointExe final : public engine::Implements<ITutorialExeBySteps> {
 public:
     explicit TutorialMoveToPointExe(items::PlayerBackpacksManager& things) : _things(things) {}

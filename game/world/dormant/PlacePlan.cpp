@@ -27,7 +27,7 @@ void NewPlaceCreatedListSaver::Save() {
     _store.Save();
 }
 
-// Once all were there, the next round begins.
+// Once all ordinary places were there, the next round begins.
 void NewPlaceCreatedListSaver::AddOrdinary(const std::string& uid) {
     if (!AddOnce(_data.OrdinaryAlreadyCreated, uid)) return;
     AddOnce(_data.OrdinaryPermitted, uid);

@@ -24,7 +24,7 @@ void FlightEngine::FindScrew() {
             return void(_screw = each.Object->GetBelow<engine::ClipPlayer>());
 }
 
-// It is heard until the raft has lost its way.
+// The engine is heard until the raft stands still.
 void FlightEngine::Tick() {
     if (!_isHeard) return;
     const float speed = _raft.NormalizeCurrentSpeedX();

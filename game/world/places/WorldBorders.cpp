@@ -41,7 +41,7 @@ void WorldBorderAlertCollider::Enter() {
     _playerLookAt->Fire(body.Position() + back * 5, 0.5f);
 }
 
-// He may still stand where he was in the place before.
+// Begins with a pause: he may still stand where he was in the place before.
 void WorldBorderAlertTrigger::Awake() { _pause = GetWorld().GetClock().Game() + 1; }
 void WorldBorderAlertTrigger::OnEnter(engine::Collider& other) {
     const double now = GetWorld().GetClock().Game();

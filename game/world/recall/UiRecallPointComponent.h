@@ -4,7 +4,7 @@
 
 namespace world {
 
-// By it the portal is used like a station.
+// Lets the player use the portal as he uses a station.
 class UiRecallPointComponent final : public engine::Component, public building::IUiBuildingComponent {
 public:
     FIELDS(_recallPoint)

@@ -12,7 +12,7 @@ struct GraphicsChange;
 
 namespace world {
 
-// Its object is there only at night.
+// Shows its object only at night.
 class NightLight : public engine::Component {
 public:
     void Inject(framework::ObserverManager* observers);

@@ -51,7 +51,7 @@ void AbstractBaseBuildingEnterPlaceComponent::SetState(Offer state) {
     if (isOpen) shape->OwnMaterial().SetColor(ColorOf(state).WithAlpha(alpha));
 }
 
-// Nothing tells of his leaving when the place is switched off under him.
+// He has left when he isn't seen here for a moment: nothing tells it when the place is switched off under him.
 void AbstractBaseBuildingEnterPlaceComponent::OnStay(engine::Collider& other) {
     constexpr float soon = 0.1f;
     if (!IsPlayer(other)) return;

@@ -32,7 +32,7 @@ void Manager::Init(engine::SceneObject& root) {
             eyes->SetLayers(markers::LayersWithoutSigns());
 }
 
-// Its place may be gone, or sleep while the player is on his raft.
+// The show's place may be gone, or sleep while the player is on his raft.
 bool Manager::IsThere(const engine::Ref<UpgradeAnimationComponent>& show) {
     return show && show->Object().Parent()->ActiveInScene();
 }

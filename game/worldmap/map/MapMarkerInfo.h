@@ -24,7 +24,7 @@ struct MapMarkerInfo {
     engine::Vector3 WorldPosition() const;  // zero once it is gone
 };
 
-// Of several conditions all must hold.
+// Tells which markers are wanted. Of several conditions all must hold.
 struct MarkerFilter {
     bool ByType = false;
     std::vector<std::string> Types;

@@ -38,7 +38,7 @@ private:
     engine::Ref<ui::UISimpleButton> _button;
 };
 
-// All but the raft have one, bound by the location's uid.
+// The eyes can go to each location that has a controller: all but the raft. It is bound by the location's uid.
 class LocationController final : public engine::Extends<ui::PanelManager<LocationView>, ILocation> {
 public:
     explicit LocationController(LocationView* view) : Extends(view) {}

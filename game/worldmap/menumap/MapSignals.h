@@ -7,7 +7,7 @@ namespace worldmap {
 
 struct ILocation;
 
-// Of the menu's map.
+// Signals of the menu's map.
 struct LookAt : engine::Signal<std::string> {};  // a location was tapped
 struct ZoomIn : engine::Signal<ILocation&> {};   // the eyes should go there
 struct ZoomOut : engine::Signal<> {};            // and back
