@@ -150,16 +150,20 @@ TEST(Idols, WhatIsHandedOverIsPaidAtOnceAndShownOneAfterTheOther) {
 
 // Nothing else brings back the window in which he chooses how to go on.
 TEST(Idols, WaitUntilTheDeadHaveRisen) {
-    Collector game;
-    game.Seconds(1);
-    game.Get<app::Damage>().Fire(false, "Fall", 10'000);
-    ASSERT_TRUE(game.Until([&] { return game.IsOpen("StatisticsWindow2/Free/Go"); }, 15));
-    game.Get<CollectIdols>().Fire({{"IdolDuck"}, {}});
-    game.Seconds(2);
-    game.Tap("StatisticsWindow2/Free/Go", 3);
-    if (game.IsOpen("VideoToRefill")) game.PressBack();
-    game.CloseWindow();
-    EXPECT_TRUE(game.CanWalk());
+    for (const bool isFalling : {true, false}) {
+        Collector game;
+        game.Seconds(1);
+        const auto pay = [&] { game.Get<CollectIdols>().Fire({{"IdolDuck"}, {}}); };
+        game.Get<app::Damage>().Fire(false, "Fall", 10'000);
+        if (isFalling) game.Seconds(0.5), pay();
+        ASSERT_TRUE(game.Until([&] { return game.IsOpen("StatisticsWindow2/Free/Go"); }, 15));
+        if (!isFalling) pay();
+        game.Seconds(2);
+        game.Tap("StatisticsWindow2/Free/Go", 3);
+        if (game.IsOpen("VideoToRefill")) game.PressBack();
+        game.CloseWindow();
+        EXPECT_TRUE(game.CanWalk());
+    }
 }
 
 TEST(Idols, TheBestFriendPaysMost) {

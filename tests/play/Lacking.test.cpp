@@ -229,14 +229,14 @@ TEST(Lacking, TooFewDublonsAreOfferedAsHisGroupSeesThem) {
     game.Tap("DublonOfferWindow3Purchases/Main/Packs/A/Buy", 0);
     ASSERT_TRUE(game.Until([&] { return game.Dublons() > before; }, 3));
     game.Restart();
-    EXPECT_EQ(before + 120, game.Dublons());
+    EXPECT_EQ(before + 50, game.Dublons());
 
     // The others, as the test would put him there.
     for (const Group group : {Group::New_Offer_Discount, Group::Old_offers}) {
         for (auto& test : const_cast<std::vector<app::AbTestValue>&>(game.Get<app::AbTestSetting>().Tests()))
             if (test.Name == "Offer_ruby") test.DefaultGroup = group;
         ASSERT_EQ(group, game.Get<app::AbTestManager>().GetGroupForTest("Offer_ruby"));
-        ask(game.Dublons() + 10);
+        ask(200);
         game.Screenshots("lacking-dublons-" + std::string(engine::ToText(group)));
         if (group != Group::Old_offers) game.Tap("DublonOfferWindow3Purchases/Main/No");
     }

@@ -205,6 +205,7 @@ TEST_F(Sleeping, ShopsOfTabsShowAndSell) {
     game.Seconds(3);
     EXPECT_EQ(dublons + 100, game.Get<money::ICoins>().GetRuby());
     EXPECT_TRUE(game.Get<offers::TimeOfferSet>().Offers().empty());
+    EXPECT_FALSE(Cells().Children()[0]->Child("Time")->Active()) << "it can't be paid for again";
 }
 
 TEST_F(Sleeping, TabsFollowWhoScrollsThroughTheOldShop) {

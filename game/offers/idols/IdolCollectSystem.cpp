@@ -45,7 +45,7 @@ void IdolCollectSystem::OnCollectIdols(const CollectIdolsValue& value) {
     HandOver handOver{.OnComplete = value.OnComplete};
     for (const std::string& uid : value.Uids) handOver.Idols.push_back(_idolOpenService.Open(uid));
     if (handOver.Idols.empty()) return handOver.OnComplete();
-    if (!_player.IsDead()) _onBackFull.Fire();  // else he chooses first how he comes back
+    if (!_player.IsDead()) _onBackFull.Fire();  // else it would close the window that asks him how he goes on
     Add(std::move(handOver));
 }
 void IdolCollectSystem::Add(HandOver handOver) {
@@ -60,7 +60,7 @@ engine::Routine IdolCollectSystem::Work() {
         const HandOver next = std::move(_waiting.front());
         _waiting.pop_front();
         // The windows that close bring the HUD back, and with it the game's pace.
-        if (_windows.OpenWindows() > 1) co_await engine::Until([this] { return _windows.OpenWindows() <= 1; });
+        while (_player.IsDead() || _windows.OpenWindows() > 1) co_await engine::NextFrame();
         Hold(true, static_cast<int>(next.Idols.size()));
         co_await Show(next);
         Hold(false, 0);

@@ -28,7 +28,7 @@ TimeOfferAddSystem::TimeOfferAddSystem(TimeOfferAddSystemNeeds needs) : TimeOffe
     for (const TimeOfferSet::Offer& each : _states.GetOfferStates()) Restore(each);
     _statisticsHappened.Listen(this, [this](const std::string& key, int) { OnStatistic(key); });
     _assetsLoadingDone.Listen(this, &TimeOfferAddSystem::StartWaiting);
-    _onGetProVersion.Listen(this, [this](bool) { _later.In(this, 0, &TimeOfferAddSystem::DropOwned); });
+    _onGetProVersion.Listen(this, [this](bool) { DropOwned(); });
     _windowOpened.Listen(this, [this](engine::Type) {
         if (_windows.IsOpen<TimeOfferManager>()) _isWindowDue = false;
     });

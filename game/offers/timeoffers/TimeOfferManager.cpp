@@ -155,11 +155,8 @@ void TimeOfferManager::Step(int by) {
     const auto at = static_cast<int>(std::ranges::find(offers, *_offers.CurrentOffer) - offers.begin());
     if (count) _offers.SetCurrent(offers[(at + by + count) % count]->Settings.Uid);
 }
-// It may have run out while the store thought, and another one is in view.
 void TimeOfferManager::OnBuy(const TimeOfferSet::Offer& offer) {
-    _purchases.BuyOffer(offer, {this, [this, offer] {
-                                    if (*_offers.CurrentOffer == offer) CloseSelf();
-                                }});
+    _purchases.BuyOffer(offer, {this, [this] { CloseSelf(); }});
 }
 
 }  // namespace offers

@@ -15,8 +15,8 @@ void TimeOfferPurchaseService::BuyOffer(const std::shared_ptr<TimeOfferState>& o
     const engine::Callback<shop::Response> onAnswer(this, [this, offer, onSuccess](shop::Response response) {
         _isPaying = false;
         if (!shop::MarketResponse::IsSuccess(response)) return;
-        onSuccess();
         RemoveOffer(*offer);
+        onSuccess();
     });
     const shop::IAPItem& product = _products.GetIapItem(offer->Settings.UidShop);
     const std::string placement =
