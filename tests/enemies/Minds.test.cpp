@@ -261,6 +261,21 @@ TEST(EnemyMinds, AFallAndAPauseEndByThemselves) {
     EXPECT_TRUE(pen.Becomes(wolf, State::TargetAttack, 12)) << "it is up again";
 }
 
+// The barrel that killed the player has felled it beside him.
+TEST(EnemyMinds, WhoeverLiesWhenHeRisesLiesAtHome) {
+    Pen pen;
+    engine::SceneObject& bandit = pen.Meet("Bandit1", 12);
+    const Vector3 home = bandit.GetTransform().Position();
+    const auto away = [&] { return Distance(home, bandit.GetTransform().Position()); };
+    ASSERT_TRUE(pen.Becomes(bandit, State::TargetAttack, 10));
+    pen.Blast(bandit, 1);
+    EXPECT_LT(8, away());
+    pen.game.Get<app::Risen>().Fire();
+    EXPECT_EQ(State::KnockedDown, pen.Now(bandit));
+    ASSERT_TRUE(pen.Becomes(bandit, State::Idle, 4));
+    EXPECT_GT(0.5f, away());
+}
+
 // A blow that has begun lands when the window closes.
 TEST(EnemyMinds, APauseHoldsABlowBack) {
     Pen pen;

@@ -48,7 +48,6 @@ void UniversalBanditManager::Init() {
     IndependentEnemyManagerWithMove::Init();
     _fxAnimator = Get<IEnemyFxSpawner>();
     _advancedEnemyAnimator = Get<IAdvancedEnemyAnimator>();
-    _state = Get<IIndependentEnemyState>();
     const std::vector<IChangeIndependentEnemyState*> changers = Object().GetAll<IChangeIndependentEnemyState>();
     for (IChangeIndependentEnemyState* each : changers) {
         each->Init(*_model);
@@ -73,11 +72,13 @@ void UniversalBanditManager::Init() {
     });
 }
 
-S UniversalBanditManager::State() const { return _state->CurrentState(); }
 void UniversalBanditManager::SetState(S state) {
     if (_advancedEnemyAnimator)
         _advancedEnemyAnimator->SetWary(state == S::TargetAttack || state == S::Recoil || state == S::GetHit);
-    _state->SetCurrentState(state);
+    IndependentEnemyManagerWithMove::SetState(state);
+}
+bool UniversalBanditManager::IsHelpless() const {
+    return IsDead() || State() == S::KnockedDown || State() == S::Recoil;
 }
 creatures::IEnemyTarget* UniversalBanditManager::Target() const {
     return _definedTarget ? _definedTarget->CurrentTarget() : nullptr;
@@ -88,14 +89,14 @@ bool UniversalBanditManager::IsRanged() const {
 }
 
 void UniversalBanditManager::OnNeedChangeState(Request request) {
-    if (_isDead || _isRecoil || _isFallen) return;
+    if (IsHelpless()) return;
     switch (request) {
         case Request::NeedToMoveToWayPoint:
             SetAim(nullptr);
             if (State() == S::Idle) MoveToWayPoint();
             break;
         case Request::NeedToMoveTarget:
-            if (State() != S::Recoil && State() != S::GetHit) MoveToTarget();
+            if (State() != S::GetHit) MoveToTarget();
             break;
         case Request::NeedToAttackTarget:
             Attack();
@@ -104,7 +105,6 @@ void UniversalBanditManager::OnNeedChangeState(Request request) {
             Retreat();
             break;
         case Request::TargetLost:
-            SetAim(nullptr);
             LoseTarget();
             break;
         case Request::NeedToChangeToFirstWeapon:
@@ -126,7 +126,7 @@ void UniversalBanditManager::OnNeedChangeState(Request request) {
 
 void UniversalBanditManager::MoveTo(engine::Vector3 position, engine::Callback<> onReached) {
     IndependentEnemyManagerWithMove::MoveTo(position, std::move(onReached));
-    if (_advancedEnemyAnimator && !_isRecoil) _advancedEnemyAnimator->Strafe(0);
+    if (_advancedEnemyAnimator && State() != S::Recoil) _advancedEnemyAnimator->Strafe(0);
 }
 
 void UniversalBanditManager::MoveToWayPoint() {
@@ -175,6 +175,7 @@ void UniversalBanditManager::OnAttackPointReached() {
     _moverToTarget->SetDistance(std::min(nearer, _independentEnemyWeaponChanger->CurrentWeapon().AttackRange * within));
 }
 void UniversalBanditManager::LoseTarget() {
+    SetAim(nullptr);
     if (State() != S::MoveToTarget && State() != S::TargetAttack) return;
     _moverToTarget->SetSpeed(0, 1);
     SetStance(false);
@@ -204,19 +205,20 @@ void UniversalBanditManager::HearShot() {
 
 // When the player gets up again, nobody stands over him. The picture is still black.
 void UniversalBanditManager::GoHome() {
-    if (_isDead || _isFallen) return;
+    if (IsDead()) return;
     OnRecoilFinish();
     SetAim(nullptr);
     SetStance(false);
     GetTransform().SetPosition(_home), GetTransform().SetRotation(_homeRotation);
     StopMove();
-    SetState(S::Idle);
+    if (State() != S::KnockedDown) SetState(S::Idle);
 }
 
 void UniversalBanditManager::Update() {
-    if (_isDead || _isPause) return;
+    if (IsDead() || _isPause) return;
     IndependentEnemyManagerWithMove::Update();
-    if (_isRecoil && _advancedEnemyAnimator) _advancedEnemyAnimator->Strafe(_recoilWay.x * _moverToTarget->Speed());
+    if (State() == S::Recoil && _advancedEnemyAnimator)
+        _advancedEnemyAnimator->Strafe(_recoilWay.x * _moverToTarget->Speed());
 
     const double now = GetWorld().GetClock().Game();
     if (State() == S::TargetAttack && !Target() && _searchesUntil == 0) LoseTarget();  // a bait that was eaten
@@ -360,13 +362,12 @@ void UniversalBanditManager::OnEnemyDamage(engine::SceneObject* hit, float damag
 
 void UniversalBanditManager::GetDamage(float damage) {
     IndependentEnemyManagerWithMove::GetDamage(damage);
-    if (_isDead || _isFallen) return;
+    if (IsHelpless()) return;
     if (State() == S::TargetAttack) {
         if (!Target()) return;
         SetState(S::Recoil);
         return Recoil();
     }
-    if (State() == S::Recoil) return;
     constexpr double stun = 0.7;
     SetState(S::GetHit);
     _moverToTarget->Disable(true);
@@ -385,7 +386,7 @@ void UniversalBanditManager::Recoil() {
     const float steady = Model().AdditionalEnemyData.GetAddFloatValue("Steady");  // percent of blows
     const int chance = _needs->_random.Float(0, 100) < steady ? 6 : _needs->_random.Int(0, 10);
     if (chance <= 5) return StartRecoil();
-    if (chance >= 8 && _health->Health() < Model().MaxHP / 2) OnNeedChangeState(Request::NeedToRetreat);
+    if (chance >= 8 && _health->Health() < Model().MaxHP / 2) Retreat();
     if (State() == S::Recoil) SetState(S::TargetAttack);
 }
 void UniversalBanditManager::StartRecoil() {
@@ -394,19 +395,10 @@ void UniversalBanditManager::StartRecoil() {
                         : engine::Vector3{RandomSide() * random.Float(1, 2.5f), 0, -5},
              2);
 }
-void UniversalBanditManager::OnRecoilFinish() {
-    const bool wasRecoil = _isRecoil;
-    IndependentEnemyManagerWithMove::OnRecoilFinish();
-    if (wasRecoil) {  // at once: it may turn again, and would turn its back to go on
-        _moverToTarget->Disable(true);
-        _moverToTarget->Disable(false);
-    }
-    if (State() == S::Recoil) SetState(S::TargetAttack);
-}
 
 void UniversalBanditManager::KnockDown(engine::SceneObject& source) {
-    if (_isFallen) return;
-    _isFallen = true;
+    if (State() == S::KnockedDown) return;
+    OnRecoilFinish();  // it may have been stepping back
     SetState(S::KnockedDown);
     HoldMover();
     engine::Vector3 way = GetPosition() - source.GetTransform().Position();
@@ -414,17 +406,10 @@ void UniversalBanditManager::KnockDown(engine::SceneObject& source) {
     const float angle = Angle(way, GetTransform().Forward());
     const int direction = angle < 45 ? 1 : angle > 45 && angle < 135 ? 2 : 0;
     _animator->ShowKnockdown(direction, {this, [this] {
-                                             if (_isDead) return;
-                                             _isFallen = false;
+                                             if (State() != S::KnockedDown) return;
                                              SetState(S::Idle);
                                              HoldMover();
                                          }});
-}
-
-void UniversalBanditManager::EnemyIsDead() {
-    _isDead = true;
-    SetState(S::Dead);
-    IndependentEnemyManagerWithMove::EnemyIsDead();
 }
 
 void UniversalBanditManager::CreateRagDoll() {

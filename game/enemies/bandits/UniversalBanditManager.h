@@ -1,6 +1,5 @@
 #pragma once
 #include "game/enemies/core/IndependentEnemyManagerWithMove.h"
-#include "game/enemies/core/IndependentEnemyState.h"
 
 #include <vector>
 
@@ -10,7 +9,6 @@ class IndependentEnemyWeaponChanger;
 struct IAdvancedEnemyAnimator;
 struct IEnemyFxSpawner;
 struct IIndependentEnemyDefinedTarget;
-struct IIndependentEnemyState;
 struct IIndependentEnemyWayPoints;
 class WeaponObject;
 
@@ -26,22 +24,19 @@ protected:
     void OnPlayerDamage(engine::SceneObject* hit, float damage) override;
     void OnEnemyDamage(engine::SceneObject* hit, float damage) override;
     void GetDamage(float damage) override;
-    void EnemyIsDead() override;
     void CreateRagDoll() override;
     bool ShowRagDoll() override;
     void KnockDown(engine::SceneObject& source) override;
     void MoveTo(engine::Vector3 position, engine::Callback<> onReached) override;
     void Recoil() override;
     void StartRecoil() override;
-    void OnRecoilFinish() override;
     void Update() override;
-    bool IsHeld() const override { return _isPause || _isFallen; }
+    void SetState(IndependentEnemyState state) override;
 
     WeaponObject* WeaponInHand();
 
 private:
-    IndependentEnemyState State() const;
-    void SetState(IndependentEnemyState state);
+    bool IsHelpless() const;  // dead, on the ground or stepping back: its senses ask in vain
     creatures::IEnemyTarget* Target() const;
     bool IsRanged() const;  // what it holds now
 
@@ -65,7 +60,6 @@ private:
     void SetStance(bool isShow);
     void HoldWeapon();
 
-    engine::Ref<IIndependentEnemyState> _state;
     engine::Ref<IIndependentEnemyWayPoints> _independentEnemyWayPoints;
     engine::Ref<IIndependentEnemyDefinedTarget> _definedTarget;
     engine::Ref<IndependentEnemyWeaponChanger> _independentEnemyWeaponChanger;
@@ -80,7 +74,6 @@ private:
     double _timeToTransitionAttackStance = 0;
     double _timeToRetreatAllowed = 0;
     bool _needChangePosition = false;  // from where it stood it couldn't shoot: it comes nearer
-    bool _isFallen = false;
 };
 
 }  // namespace enemies

@@ -20,6 +20,7 @@
 #include "game/enemies/core/IEnemySounds.h"
 #include "game/enemies/core/IndependentEnemyDropContainer.h"
 #include "game/enemies/core/IndependentEnemySignals.h"
+#include "game/enemies/core/IndependentEnemyStateSaver.h"
 #include "game/enemies/core/StandardAddKeysForIndependent.h"
 #include "game/enemies/detection/DetectionSignals.h"
 #include "game/enemies/detection/IEnemyAlarm.h"
@@ -43,6 +44,7 @@ void IndependentEnemyManager::Init() {
     _model = Get<creatures::IEnemyModel>();
     _damage = Get<creatures::IDamage>();
     _health = Get<creatures::IEnemyHealth>();
+    _state = &Object().GetOrAdd<IndependentEnemyStateSaver>();
     _animator = Get<IEnemyAnimator>();
     _targetDetector = Get<IEnemyTargetDetector>();
     _attacker = Get<IEnemyAttacker>();
@@ -80,6 +82,8 @@ void IndependentEnemyManager::ListenToDetector() {
 
 // --- What it is ---
 
+IndependentEnemyState IndependentEnemyManager::State() const { return _state->CurrentState(); }
+void IndependentEnemyManager::SetState(IndependentEnemyState state) { _state->SetCurrentState(state); }
 std::string IndependentEnemyManager::GetUid() const { return _model && _model->Model() ? _model->Model()->Uid : ""; }
 engine::Vector3 IndependentEnemyManager::GetPosition() const { return GetTransform().Position(); }
 world::LocationInteractionObject* IndependentEnemyManager::LocationInteractionObject() const { return _sign.Get(); }
@@ -124,7 +128,7 @@ void IndependentEnemyManager::LookAt(const creatures::IEnemyTarget& target) {
     if (_lookTime <= 0) _lookTime = turning;
 }
 void IndependentEnemyManager::Update() {
-    if (_isDead || _isPause || _lookTime <= 0) return;
+    if (IsDead() || _isPause || _lookTime <= 0) return;
     const float passed = GetWorld().GetClock().Delta();
     Face(_lookAt, passed / _lookTime);
     _lookTime -= passed;
@@ -140,7 +144,7 @@ void IndependentEnemyManager::Face(engine::Vector3 point, float share) {
 // --- It is hit ---
 
 bool IndependentEnemyManager::Feels(const engine::SceneObject* hit) const {
-    return hit == &Object() && !_isDead && _damage && _health && _health->Health() > 0;
+    return hit == &Object() && !IsDead() && _damage && _health && _health->Health() > 0;
 }
 void IndependentEnemyManager::TakeBlow(engine::SceneObject* hit, float damage) {
     if (Feels(hit)) GetDamage(damage);
@@ -166,7 +170,7 @@ void IndependentEnemyManager::OnExplosion(engine::SceneObject& hit, engine::Scen
 // --- It dies ---
 
 void IndependentEnemyManager::EnemyIsDead() {
-    _isDead = true;
+    SetState(IndependentEnemyState::Dead);
     if (_targetDetector) _targetDetector->UnListenAll();
     _needs->_statisticsAdd.Fire("enemy.dead." + GetUid(), 1);
     if (const auto* group = Get<quests::EnemyGroup>()) _needs->_statisticsAdd.Fire("enemy.dead.group." + group->Uid, 1);

@@ -4,6 +4,7 @@
 #include "engine/scene/World.h"
 #include "engine/time/Later.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
+#include "game/enemies/core/IndependentEnemyState.h"
 
 #include <optional>
 
@@ -41,6 +42,7 @@ struct IEnemyAnimator;
 struct IEnemyAttacker;
 struct IEnemySounds;
 struct IEnemyTargetDetector;
+struct IIndependentEnemyState;
 struct IndependentEnemyDyed;
 
 struct IndependentEnemyNeeds {
@@ -68,7 +70,7 @@ public:
 
     std::string GetUid() const override;
     void Init() override;
-    bool IsDead() const override { return _isDead; }
+    bool IsDead() const override { return State() == IndependentEnemyState::Dead; }
     engine::Vector3 GetPosition() const override;
     bool IsAggressive() const override { return bool(_currentTarget); }
     engine::SceneObject* SceneObject() const override { return &Object(); }
@@ -90,6 +92,8 @@ protected:
     virtual void OnFightPause(bool isPause);
     void Update() override;
 
+    IndependentEnemyState State() const;
+    virtual void SetState(IndependentEnemyState state);
     const creatures::EnemyModel& Model() const;
     void AttackTarget();
     void LookAt(const creatures::IEnemyTarget& target);  // turns there, which takes a while
@@ -101,7 +105,7 @@ protected:
         GetWorld().Get<engine::Later>().In(
             this, seconds,
             [this, call] {
-                if (!_isDead) call();
+                if (!IsDead()) call();
             },
             engine::Timing::Real);
     }
@@ -110,13 +114,14 @@ protected:
     engine::Ref<creatures::IEnemyModel> _model;  // on the same object, as all these
     engine::Ref<creatures::IDamage> _damage;
     engine::Ref<creatures::IEnemyHealth> _health;
+    engine::Ref<IIndependentEnemyState> _state;
     engine::Ref<IEnemyAnimator> _animator;
     engine::Ref<IEnemyTargetDetector> _targetDetector;
     engine::Ref<IEnemyAttacker> _attacker;
     engine::Ref<IEnemySounds> _sounds;
     engine::Ref<IEnemyAlarm> _alarm;
     engine::Ref<creatures::IEnemyTarget> _currentTarget;
-    bool _isPause = false, _isDead = false;
+    bool _isPause = false;
     float _lastDamage = 0;
 
 private:

@@ -14,6 +14,8 @@
 
 namespace enemies {
 
+using S = IndependentEnemyState;
+
 void IndependentEnemyManagerWithMove::Init() {
     _moverToTarget = Get<IEnemyMoverToTarget>();
     IndependentEnemyManager::Init();
@@ -31,15 +33,17 @@ void IndependentEnemyManagerWithMove::OnFightPause(bool isPause) {
     IndependentEnemyManager::OnFightPause(isPause);
     HoldMover();
 }
-void IndependentEnemyManagerWithMove::HoldMover() const { _moverToTarget->Pause(IsHeld()); }
+void IndependentEnemyManagerWithMove::HoldMover() const {
+    _moverToTarget->Pause(_isPause || State() == S::KnockedDown);
+}
 
 // --- It goes for somebody ---
 
 void IndependentEnemyManagerWithMove::OnTargetDetect(creatures::IEnemyTarget& target) {
     IndependentEnemyManager::OnTargetDetect(target);
     const bool isNear = IsPlayer(target) && _attacker->IsNearTarget(target);
-    _animator->ShowAttackStance(isNear && !_isRecoil, IsMelee());
-    if (_isRecoil) return;
+    _animator->ShowAttackStance(isNear && State() != S::Recoil, IsMelee());
+    if (State() == S::Recoil) return;
     if (isNear) {
         StopMove();
         return Face(target.GetPosition(), 1);
@@ -51,11 +55,11 @@ void IndependentEnemyManagerWithMove::OnTargetLost() { _moverToTarget->SetSpeed(
 
 void IndependentEnemyManagerWithMove::MoveTo(engine::Vector3 position, engine::Callback<> onReached) {
     _moverToTarget->MoveTo(position, {this, [this, onReached] {
-                                          if (!_isDead) onReached();
+                                          if (!IsDead()) onReached();
                                       }});
 }
 void IndependentEnemyManagerWithMove::StopMove() {
-    if (_isRecoil) return;
+    if (State() == S::Recoil) return;
     MoveTo(GetPosition(), {});
     _moverToTarget->Stop();
     _animator->Move(false, 0);
@@ -68,6 +72,7 @@ void IndependentEnemyManagerWithMove::Recoil() {
     if (_needs->_random.Int(0, 3) == 0) StartRecoil();
 }
 void IndependentEnemyManagerWithMove::StartRecoil() {
+    SetState(S::Recoil);
     StepBack({RandomSide() * _needs->_random.Float(1, 2.5f), 0, -5}, 1.65);
 }
 void IndependentEnemyManagerWithMove::StepBack(engine::Vector3 way, double seconds) {
@@ -75,26 +80,27 @@ void IndependentEnemyManagerWithMove::StepBack(engine::Vector3 way, double secon
     _moverToTarget->SetDistance(0.1f);
     _moverToTarget->SetSpeed(Model().WalkSpeed, 1);
     _animator->ShowAttackStance(false, IsMelee());
-    _isRecoil = true;
     _recoilWay = way.Normalized();
     MoveTo(GetPosition() + GetTransform().DirectionToWorld(way), {this, [this] { OnRecoilFinish(); }});
     After(seconds, [this] { OnRecoilFinish(); });
 }
 void IndependentEnemyManagerWithMove::OnRecoilFinish() {
-    if (!_isRecoil) return;
-    _isRecoil = false;
+    if (State() != S::Recoil) return;
+    SetState(S::TargetAttack);
     _moverToTarget->SetSpeed(Model().WalkSpeed, 1);
     _moverToTarget->DisableRotation(false);
     _moverToTarget->SetDistance(Model().GetFirstWeapon().AttackRange);
+    _moverToTarget->Disable(true);  // at once: it may turn again, and would turn its back to go on
+    _moverToTarget->Disable(false);
 }
 
 // --- Each frame ---
 
 void IndependentEnemyManagerWithMove::Update() {
-    if (_isDead || _isPause) return;
+    if (IsDead() || _isPause) return;
     IndependentEnemyManager::Update();
     const float speed = _moverToTarget->Speed();
-    _animator->Move(_moverToTarget->IsMoveNow(), _isRecoil ? speed * _recoilWay.z : speed);
+    _animator->Move(_moverToTarget->IsMoveNow(), State() == S::Recoil ? speed * _recoilWay.z : speed);
     ChangeStamina();
     if (_isTired) _moverToTarget->SetTired(Model().WalkSpeed);
 }

@@ -19,17 +19,15 @@ protected:
     virtual void MoveTo(engine::Vector3 position, engine::Callback<> onReached);
     virtual void Recoil();  // maybe, after a hit
     virtual void StartRecoil();
-    virtual void OnRecoilFinish();
 
+    void OnRecoilFinish();
     void StopMove();
     void StepBack(engine::Vector3 way, double seconds);  // in its own frame, looking where it looked
     void HoldMover() const;
-    virtual bool IsHeld() const { return _isPause; }
     float RandomSide() const;  // 1 or -1
     static bool IsPlayer(const creatures::IEnemyTarget& target);
 
     engine::Ref<IEnemyMoverToTarget> _moverToTarget;
-    bool _isRecoil = false;
     engine::Vector3 _recoilWay;  // in its own frame, of length 1
     float _currentStamina = 0;
     bool _isTired = false;

@@ -164,7 +164,7 @@ void IndependentEnemyAttack::Update() {
 
 void IndependentEnemyAttack::CheckNeedAttack() {
     creatures::IEnemyTarget* target = _definedTarget ? _definedTarget->CurrentTarget() : nullptr;
-    if (!target || _currentState == State::GetHit || _currentState == State::Dead || _currentState == State::Retreat ||
+    if (!target || _currentState == State::GetHit || _currentState == State::Retreat ||
         _currentState == State::KnockedDown)
         return;
     if (IsNearTarget(*target)) {

@@ -69,7 +69,7 @@ void DynamicBanditManager::OnWaitPlayerDetect() {
 // --- His round ---
 
 void DynamicBanditManager::OnPointDetect(creatures::IEnemyTarget* target) {
-    if (target && !_isZoneDetect && !_isWaitPoint && !_isRecoil)
+    if (target && !_isZoneDetect && !_isWaitPoint && State() != IndependentEnemyState::Recoil)
         MoveTo(target->GetPosition(), {this, &DynamicBanditManager::OnPointReached});
 }
 void DynamicBanditManager::OnPointReached() {
@@ -79,7 +79,7 @@ void DynamicBanditManager::OnPointReached() {
     StopMove();
 }
 void DynamicBanditManager::Update() {
-    if (_isDead || _isPause) return;
+    if (IsDead() || _isPause) return;
     IndependentEnemyManagerWithMove::Update();
     OnWaitPlayerDetect();
     if (_isWaitPoint && IsOver(_timeWaitPoint, _waitTimePointFromSettings, 1.5f, {})) {
@@ -97,13 +97,13 @@ void DynamicBanditManager::Update() {
 
 // And strikes as soon as he is near.
 void DynamicBanditManager::OnTargetDetect(creatures::IEnemyTarget& target) {
-    if (_isRecoil || (IsPlayer(target) && !_isZoneDetect && !_isAggressive)) return;
+    if (State() == IndependentEnemyState::Recoil || (IsPlayer(target) && !_isZoneDetect && !_isAggressive)) return;
     IndependentEnemyManagerWithMove::OnTargetDetect(target);
     AttackTarget();
 }
 void DynamicBanditManager::OnPlayerDamage(engine::SceneObject* hit, float damage) {
     IndependentEnemyManagerWithMove::OnPlayerDamage(hit, damage);
-    if (_isDead || hit != &Object()) return;
+    if (IsDead() || hit != &Object()) return;
     if (_currentTarget && IsPlayer(*_currentTarget) && _attacker->IsNearTarget(*_currentTarget)) Recoil();
     constexpr double AGGRESSIVE_TIME = 10;
     _isAggressive = true;
