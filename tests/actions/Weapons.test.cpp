@@ -116,6 +116,17 @@ TEST_F(Weapons, TheBowsDamageFliesWithTheArrow) {
     EXPECT_EQ(1u, wolf.Hits.size());
 }
 
+// As on Pell's barge, which flies on while he shoots.
+TEST_F(Weapons, AnArrowKeepsUpWithWhatCarriesHim) {
+    Wolf& wolf = arena.Meet(12);
+    arena.Hold("Bow");
+    engine::Transform& barge = game.GetWorld().Make("Barge").GetTransform();
+    wolf.GetTransform().SetParent(&barge), arena.Body().GetTransform().SetParent(&barge);
+    arena.Press();
+    for (int frame = 0; frame < 90; ++frame) barge.MoveInWorld({0.08f, 0, 0}), game.Frames(1);
+    EXPECT_EQ(1u, wolf.Hits.size());
+}
+
 TEST_F(Weapons, ToolsWearAndBreak) {
     arena.Meet(2.2f);
     arena.Hold("BoneKnife", 2);

@@ -5,6 +5,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
 #include "game/actions/body/NoiseHappened.h"
 #include "game/actions/shooting/ProjectiveAmmo.h"
 #include "game/actions/weapons/Aiming.h"
@@ -41,6 +42,9 @@ void LongrangeShooter::Shoot(float range, engine::Callback<engine::SceneObject&>
     const engine::Camera* eyes = engine::Camera::Main(GetWorld());
     if (!eyes) return;
     if (!_parent) _parent = &GetWorld().Make("Ammo");
+    // Below what carries him: else an arrow from a barge in flight would fall behind what he aims at.
+    const auto* player = GetWorld().Find<Movement>();
+    _parent->GetTransform().SetParent(player ? player->GetTransform().Parent() : nullptr);
     auto& arrow = engine::Instantiate(*_myAmmoPrefab, &_placeForAmmo->Object());
     arrow.Init(_parent->GetTransform(), *_fxSpawner);
     arrow.Shoot(RayOfAim(*eyes), range, std::move(onHit));

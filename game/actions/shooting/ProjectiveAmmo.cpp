@@ -28,7 +28,7 @@ void ProjectiveAmmo::Shoot(const engine::Ray& ray, float range, engine::Callback
     GetTransform().LookAt(ray.At(far));
     Get<engine::Body>()->SetKinematic(true);
     SetSolid(true);
-    _endPoint = GetTransform().Position() + ray.Direction * range;
+    _endPoint = GetTransform().Parent()->PointToLocal(GetTransform().Position() + ray.Direction * range);
     _speed = 0;
     _onHit = std::move(onHit);
     _isShoot = true;
@@ -38,8 +38,8 @@ void ProjectiveAmmo::Update() {
     if (!_isShoot) return;
     const float seconds = GetWorld().GetClock().Delta();
     _speed = std::min(_speed + _acceleration * seconds, _maxSpeed);
-    GetTransform().SetPosition(MoveTowards(GetTransform().Position(), _endPoint, _speed * seconds));
-    if (Distance(GetTransform().Position(), _endPoint) >= near) return;
+    GetTransform().SetLocalPosition(MoveTowards(GetTransform().LocalPosition(), _endPoint, _speed * seconds));
+    if (Distance(GetTransform().LocalPosition(), _endPoint) >= near) return;
     _isShoot = false;
     Get<engine::Body>()->SetKinematic(false);
     Get<engine::Body>()->SetVelocity(GetTransform().Forward() * _speed);

@@ -24,7 +24,7 @@ private:
     float _speed = 0;
     bool _isShoot = false;  // it flies by itself
     bool _isStuck = false;
-    engine::Vector3 _endPoint;
+    engine::Vector3 _endPoint;  // seen from its parent
     FxSpawner* _fx = nullptr;
     engine::Callback<engine::SceneObject&> _onHit;
 };
