@@ -24,6 +24,7 @@ struct Listener : Yard {
     float Volume(const char* channel) {
         return game.At(std::string("Music/") + channel).Get<engine::AudioSource>()->Volume();
     }
+    float Volumes() { return Volume("1") + Volume("2") + Volume("3"); }
 };
 
 // How loud a piece is at a volume, above the bass that a small speaker doesn't play: of all its tenths of a second the
@@ -103,13 +104,17 @@ TEST(Music, FadesWithoutABurst) {
     EXPECT_GT(full, 0.5f);
     player.Music().PlayMusic(MusicType::ChuniaAttack);
     player.game.Frames(2);
-    float sum = player.Volume("1") + player.Volume("2") + player.Volume("3");
-    EXPECT_NEAR(full, sum, 0.05f);
+    EXPECT_NEAR(full, player.Volumes(), 0.05f);
     player.game.Seconds(4);
     player.Music().PlayMusic(MusicType::CrashRaft);
     player.game.Frames(2);
-    sum = player.Volume("1") + player.Volume("2") + player.Volume("3");
-    EXPECT_NEAR(full, sum, 0.05f) << "the one before last is heard again";
+    EXPECT_NEAR(full, player.Volumes(), 0.05f) << "the one before last is heard again";
+    player.Music().PlayMusic(MusicType::Fly), player.game.Seconds(5);
+    player.Music().PlayMusic(MusicType::Location), player.game.Seconds(7);
+    player.Music().PlayMusic(MusicType::Fly), player.game.Seconds(1.6);
+    player.Music().PlayMusic(MusicType::Monster);
+    player.game.Frames(2);
+    EXPECT_NEAR(full, player.Volumes(), 0.05f) << "one that still fades is cut off";
 }
 
 TEST(Music, TheClockGoesOnAfterAThousandHours) {

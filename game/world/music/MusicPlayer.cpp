@@ -51,33 +51,34 @@ void MusicPlayer::Play(const MusicValue& value, float durationCoefficient) {
     const auto clip = clips.empty() ? nullptr
                                     : GetWorld().Get<app::ResourceManager>().GetAsset<engine::AudioClip>(
                                           app::ResourceFolders::Music, _random->Pick(clips));
-    Sing(clip, value);
+    PlayClip(clip, value);
     MuteRandomSounds(value.MusicType != MusicType::Location);
 }
 
 // Music that comes again (with a pause) goes on where it was left: else a player who often steps off his raft would
 // hear nothing but beginnings.
-void MusicPlayer::Sing(const std::shared_ptr<engine::AudioClip>& clip, const MusicValue& value) {
-    const auto left = std::ranges::find_if(_musicChannels,
-                                           [&](auto& each) { return clip && value.Pause > 0 && each->Clip() == clip; });
-    const bool isNew = left == _musicChannels.end();
-    const std::size_t index = static_cast<std::size_t>(left - _musicChannels.begin());
-    if (index == _channel && (*left)->IsPlaying()) return;
-    NextChannel();
-    if (!isNew) _channel = index;
-    engine::AudioSource& channel = *_musicChannels[_channel];
-    if (isNew || !channel.IsPlaying()) channel.SetVolume(0);
-    _fadingVolume = channel.Volume();
+void MusicPlayer::PlayClip(const std::shared_ptr<engine::AudioClip>& clip, const MusicValue& value) {
+    const auto left =
+        std::ranges::find_if(_musicChannels, [&](auto& each) { return value.Pause > 0 && each->Clip() == clip; });
+    const bool goesOn = left != _musicChannels.end();
+    if (goesOn && std::next(left) == _musicChannels.end() && (*left)->IsPlaying()) return;
+    engine::AudioSource& channel = Take(goesOn ? left : _musicChannels.begin());
+    if (goesOn)
+        channel.Resume();
+    else
+        channel.SetClip(clip);
     channel.SetLoop(value.Loop);
-    if (clip) channel.SetClip(clip);
-    if (!isNew) channel.Resume();
-    if (isNew || !channel.IsPlaying()) channel.Play();
+    if (!goesOn || !channel.IsPlaying()) {
+        channel.SetVolume(0);
+        channel.Play();
+    }
+    _fadingVolume = channel.Volume();
 }
 
 void MusicPlayer::StopMusic(bool stopNext, bool withFading) {
     if (_musicChannels.empty()) return;
-    if (withFading) NextChannel();
-    _musicChannels[_channel]->Stop();
+    if (withFading) Take(_musicChannels.begin());
+    _musicChannels.back()->Stop();
     _current = nullptr;
     _stopTime = 0;
     if (stopNext) _next = nullptr;
@@ -88,11 +89,12 @@ void MusicPlayer::SetHushed(bool hushed) {
     for (auto& channel : _musicChannels) channel->SetMute(hushed);
 }
 
-// The channel that plays now fades out, while the next one fades in.
-void MusicPlayer::NextChannel() {
-    _channel = (_channel + 1) % _musicChannels.size();
+// This channel fades in while the others fade out. They lie in the order in which they were used, the latest last.
+engine::AudioSource& MusicPlayer::Take(Channels::iterator channel) {
+    std::rotate(channel, std::next(channel), _musicChannels.end());
     _fadingVolume = 0;
     _isFading = true;
+    return *_musicChannels.back();
 }
 
 void MusicPlayer::Update() {
@@ -106,11 +108,11 @@ void MusicPlayer::Fade() {
     if (!_isFading) return;
     _fadingVolume = std::min(_fadingVolume + _fadingSpeed * GetWorld().GetClock().Delta(), _volume);
     _isFading = _fadingVolume < _volume;
-    for (std::size_t i = 0; i < _musicChannels.size(); ++i) {
-        engine::AudioSource& channel = *_musicChannels[i];
+    for (const auto& each : _musicChannels) {
+        const bool isLatest = &each == &_musicChannels.back();
         // The others sink from where they are: one that has been silent for long doesn't burst in.
-        channel.SetVolume(i == _channel ? _fadingVolume : std::min(channel.Volume(), _volume - _fadingVolume));
-        if (i != _channel && !_isFading) channel.Pause();
+        each->SetVolume(isLatest ? _fadingVolume : std::min(each->Volume(), _volume - _fadingVolume));
+        if (!isLatest && !_isFading) each->Pause();
     }
 }
 

@@ -48,8 +48,8 @@ private:
     void Awake() override;
     void Update() override;
     void Play(const MusicValue& value, float durationCoefficient);
-    void Sing(const std::shared_ptr<engine::AudioClip>& clip, const MusicValue& value);
-    void NextChannel();
+    void PlayClip(const std::shared_ptr<engine::AudioClip>& clip, const MusicValue& value);
+    engine::AudioSource& Take(Channels::iterator channel);
     void Fade();
     void PlayRandomSounds();
     void MuteRandomSounds(bool mute);
@@ -64,7 +64,6 @@ private:
     std::shared_ptr<framework::IObserverLite<DayState>> _day;
     const MusicValue *_current = nullptr, *_next = nullptr;
     double _stopTime = 0, _nextPlayTime = 0;  // 0: never
-    std::size_t _channel = 0;
     float _fadingVolume = 0;
     bool _isFading = false;
     std::vector<double> _nextRandomSounds;
