@@ -4,6 +4,7 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/activities/ActivityAimText.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/items/backpack/BackpackManager.h"
@@ -173,6 +174,10 @@ TEST(Areas, AWellFillsEmptyBottlesUntilItMustRest) {
     const int full = game.Has("Bottle");
     game.StandAt("Well");
     game.Screenshot("wells-yard");
+    const engine::Vector3 sign = game.At("OnFoot/Things/Well/Sign").GetTransform().Position();
+    game.Player().ForceRotateTo(game.Player().Position() * 2 - sign), game.Seconds(0.5);
+    game.Player().ForceRotateTo(sign), game.Seconds(0.5);
+    EXPECT_EQ("USE", *actions::ActivityAimText::AIM_TEXT);
     game.Finger().Tap(game.Sign("Well"));
     game.Seconds(1);
     game.Screenshot("wells-no-bottle");

@@ -2,8 +2,10 @@
 
 #include "engine/container/Service.h"
 #include "game/actions/aim/Caster.h"
+#include "game/building/interaction/IUiBuildingComponent.h"
 #include "game/markers/scene/IClick.h"
 #include "game/markers/scene/SceneMarkerSystem.h"
+#include "game/markers/stations/AbstaractStationMarker.h"
 #include "game/npc/spawning/NpcView.h"
 
 namespace markers {
@@ -13,10 +15,16 @@ bool SignActivity::Check() {
     _sign = _caster.CastParent<IClick>(reach, SceneMarkerSystem::MarkerMask());
     return _sign && !dynamic_cast<npc::NpcView*>(_sign.Get());
 }
-// A sign above a station shows what it does, and how long that takes: where the word would lie.
-std::string SignActivity::ActionTextForAim() const { return IsAboveStation() ? "" : "Act.Use"; }
-std::string SignActivity::Icon() const { return IsAboveStation() ? "UIicon_action_07" : "UIicon_action_01"; }
-bool SignActivity::IsAboveStation() const { return dynamic_cast<const IListen*>(_sign.Get()); }
+// A large sign lies where the word would, and tells as much.
+std::string SignActivity::ActionTextForAim() const {
+    return dynamic_cast<const AbstaractStationMarker*>(_sign.Get()) ? "" : "Act.Use";
+}
+// A station has a gear, whether he looks at it or at its sign.
+std::string SignActivity::Icon() const {
+    const auto* sign = dynamic_cast<const engine::Component*>(_sign.Get());
+    const bool isStation = sign && sign->Object().GetAbove<building::IUiBuildingComponent>();
+    return isStation ? "UIicon_action_07" : "UIicon_action_01";
+}
 void SignActivity::Act(items::Cell*) {
     if (_sign) _sign->Click(false);
 }

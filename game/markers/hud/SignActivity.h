@@ -21,7 +21,6 @@ public:
     void Act(items::Cell* cell) override;
 
 private:
-    bool IsAboveStation() const;
     actions::Caster& _caster;
     engine::Ref<IClick> _sign;
 };
