@@ -33,8 +33,8 @@ void RoundPointerPanelView::Show(bool on) {
 }
 void RoundPointerPanelView::SetAngle(float degrees) {
     constexpr float inwards = 70;
-    const float down = -std::cos(degrees * engine::Pi / 180);
-    const float radius = down * _radius > _lowest ? _lowest / down : _radius;
+    const float down = -std::cos(degrees * engine::ToRadians);
+    const float radius = down > 0 ? std::min(_radius, _lowest / down) : _radius;
     _pointer->SetLocalEulerAngles({0, 0, degrees});
     _arrow->SetAnchoredPosition({0, radius});
     _showFlash->SetAngle(degrees, radius - inwards);

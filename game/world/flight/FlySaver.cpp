@@ -6,7 +6,7 @@
 namespace world {
 
 FlySaver::FlySaver(framework::IDataService& store) : _store(store) {
-    _values = _store.GetList<FlySaveValue>(SAVE_KEY).value_or(std::vector<FlySaveValue>());
+    _values = _store.GetList<FlySaveValue>(SAVE_KEY).value_or(_values);
 }
 const FlySaveValue* FlySaver::Get(const std::string& uid) const {
     for (const FlySaveValue& each : _values)
