@@ -63,7 +63,7 @@ protected:
 
     virtual void Begin(const RunningStep& running) = 0;
     virtual void Finish(const RunningStep&) {}                      // in any case, before another begins
-    virtual void BreakOff(const RunningStep&) {}                    // what Begin has begun and isn't done
+    virtual void BreakOff(const RunningStep&) {}                    // stops what Begin has begun
     virtual bool IsDone(const IChainStep&) const { return false; }  // before it begins: the chain passes on
     virtual bool ReportsEnd() const { return false; }
 
@@ -103,7 +103,7 @@ protected:
     }
 
 private:
-    const bool _isBackground;  // for rows that don't tell
+    const bool _isBackground;  // for rows without "background:"
 };
 
 }  // namespace chains

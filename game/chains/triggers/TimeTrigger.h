@@ -29,7 +29,7 @@ public:
     struct Events {
         std::vector<std::string> Activate, Deactivate;
         bool OfStatistics = false, OfEffects = false;
-        std::string Rule;  // never closes it
+        std::string Rule;  // opens it as soon as this holds, and never closes it
     };
     TimeTrigger(std::string chain, Events events, TimeTriggerNeeds needs)
         : TimeTriggerNeeds(needs), _chain(std::move(chain)), _events(std::move(events)) {}

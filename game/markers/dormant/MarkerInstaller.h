@@ -21,7 +21,7 @@ class MarkerInstaller final : public engine::Implements<> {
 public:
     MarkerInstaller(ListenMarker& listenMarker, app::OnPickupDropContainer& onPickup);
     ~MarkerInstaller();
-    void Create(const std::vector<loot::DropContainerComponent*>& containers, bool withArrow);  // for guides, too
+    void Create(const std::vector<loot::DropContainerComponent*>& containers, bool withArrow);  // true: for guides, too
 
 private:
     ListenMarker& _listenMarker;

@@ -35,7 +35,7 @@ private:
     struct Station {
         engine::Ref<engine::SceneObject> Root{};
         engine::Ref<stations::StationInstance> Instance{};
-        IDataSourceForStationProgress* Source = nullptr;  // or its own entries tell
+        IDataSourceForStationProgress* Source = nullptr;  // none: its own entries tell
         StationProgress Progress{};
     };
     StationProgress Read(const stations::StationInstance& instance) const;

@@ -15,7 +15,7 @@ class DialogsPool;
 
 struct PhraseSaveValue {
     std::string _uid;
-    std::int64_t _accessTick = 0;  // of the first time
+    std::int64_t _accessTick = 0;  // when it first became available
     bool _isAvailable = false;
     FIELDS(_uid, _accessTick, _isAvailable)
     bool operator==(const PhraseSaveValue&) const = default;

@@ -10,7 +10,7 @@ struct ModernDialogWindowValue {
     std::string Uid;  // of the words that it belongs to
     const ModernDialogCharacter* Character = nullptr;
     std::string Text;
-    bool IsLast = false;  // its end is that of all
+    bool IsLast = false;  // with it the dialog ends
 };
 
 }  // namespace npc

@@ -42,7 +42,7 @@ class NpcClothEquipment final : public engine::Component {
 public:
     void Inject(player::ClothData& clothData) { _clothData = &clothData; }
     FIELDS(_figure)
-    void Equip(const std::vector<std::string>& items);  // else the usual clothes
+    void Equip(const std::vector<std::string>& items);  // and the usual clothes where one is missing
     const std::vector<std::string>& GetCurrentCloth() const { return _currentCloth; }
 
 private:

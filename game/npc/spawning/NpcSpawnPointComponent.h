@@ -13,7 +13,7 @@ public:
     FIELDS(Uid, LookPoint, WithDownPos)
     std::string Uid;
     engine::Ref<engine::Transform> LookPoint;  // he faces it
-    bool WithDownPos = true;                   // on the ground below
+    bool WithDownPos = true;                   // he stands on the ground below
 
     engine::Ref<NpcView> Npc;   // who stands there
     std::string NpcPrefabName;  // his template

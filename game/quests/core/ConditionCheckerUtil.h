@@ -39,7 +39,7 @@ public:
     void CompleteStep(const std::string& uid, int step);
 
     void Announce(const FullInfoQuest& quest);   // it ends only after all have heard of it
-    void EndIfDone(const FullInfoQuest& quest);  // and only once
+    void EndIfDone(const FullInfoQuest& quest);  // once, however often it is called
     void ChangeQuests();                         // saves, and tells
 
 private:

@@ -21,7 +21,7 @@ public:
     std::string Uid;
     int ClickCounter = 0;  // in this visit
     void SetState(WorldDoorState state);
-    void Open(engine::Callback<> done);  // at once when nothing moves
+    void Open(engine::Callback<> done);  // tells at once when nothing has to move
 
 private:
     engine::Ref<engine::SceneObject> _beforeOpenState, _afterOpenState;

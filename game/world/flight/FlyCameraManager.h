@@ -29,7 +29,7 @@ struct FlyCameraManagerNeeds {
 class FlyCameraManager final : public engine::Implements<engine::ITickable>, FlyCameraManagerNeeds {
 public:
     explicit FlyCameraManager(FlyCameraManagerNeeds needs) : FlyCameraManagerNeeds(needs) {}
-    void ChangeCamera(bool isEnable);  // else the player's own eyes
+    void ChangeCamera(bool isEnable);  // false: back to the player's own eyes
     void Tick() override;
 
 private:

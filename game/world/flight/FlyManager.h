@@ -23,7 +23,7 @@ public:
     static inline engine::Global<engine::Value<bool>> IsFlyObservable{false, engine::Renew::WithScene};
     static inline engine::Global<bool> IsLandingOrTakeOff{false, engine::Renew::WithScene};
     static inline engine::Global<bool> IsOnSand{false, engine::Renew::WithScene};     // landed
-    static inline engine::Global<bool> StopLanding{false, engine::Renew::WithScene};  // it touches the ground
+    static inline engine::Global<bool> StopLanding{false, engine::Renew::WithScene};  // the raft touches the ground
 
     // The burner tells these.
     static inline engine::Global<bool> IsFuelEnd{false, engine::Renew::WithScene};

@@ -125,7 +125,7 @@ public:
     using Done = engine::Callback<bool>;
     void Preload(const std::string& uid, Done done = {}) { Go({uid, false, std::move(done)}); }  // as the raft sees it
     void Load(const std::string& uid, Done done = {}) { Go({uid, true, std::move(done)}); }      // to be walked on
-    void Unload() { Go({}); }                                                                    // none is there then
+    void Unload() { Go({}); }                                                                    // no place is left
     void WhenAtRest(engine::Callback<> call);  // now, or behind the last trip's end
 
 private:

@@ -25,7 +25,7 @@ public:
 
     MapLocationsProhibitedPlacesManager(building::NewBuildData& pieces, building::NewConstructions& constructions)
         : _pieces(pieces), _constructions(constructions) {}
-    void Create(const std::string& location);  // none where one can't build
+    void Create(const std::string& location);  // none in places where he can't build
 
 private:
     building::NewBuildData& _pieces;

@@ -60,7 +60,7 @@ class TimerExitToMapPanelManager final
       TimerExitToMapPanelManagerNeeds {
 public:
     static inline engine::Global<bool> IsInBand{false, engine::Renew::WithScene};                   // the fences tell
-    static inline engine::Global<bool> PLAYER_LEAVE_LOCATION_NOW{false, engine::Renew::WithScene};  // it is counted
+    static inline engine::Global<bool> PLAYER_LEAVE_LOCATION_NOW{false, engine::Renew::WithScene};  // it counts down
     static inline engine::Global<bool> NEED_SPEED_DECREASE{false, engine::Renew::WithScene};  // he still heads away
 
     TimerExitToMapPanelManager(TimerExitToMapPanelView* view, TimerExitToMapPanelManagerNeeds needs);
@@ -74,7 +74,7 @@ private:
     void Count();
     void Clear();
     double _endTime = 0;   // 0: nothing is counted
-    bool _isOver = false;  // until he has left the band
+    bool _isOver = false;  // it has run out, and rests until he has left the band
 };
 
 }  // namespace world

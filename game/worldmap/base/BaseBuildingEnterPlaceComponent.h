@@ -59,7 +59,7 @@ class SanctuaryEnterPlaceComponent final : public AbstractBaseBuildingEnterPlace
 public:
     void Inject(loot::ITreasuresCollector* treasures) { _treasuresCollector = treasures; }
     FIELDS_AFTER(AbstractBaseBuildingEnterPlaceComponent)
-    void SetState();                 // as it is now
+    void SetState();                 // by what the sanctuary offers now
     void Activate() { EnterNow(); }  // as if he had just come
 
 private:
@@ -69,7 +69,7 @@ private:
 
     loot::ITreasuresCollector* _treasuresCollector = nullptr;
     BaseBuildingEnterPlaceState _currentStatus =
-        BaseBuildingEnterPlaceState::Trash;  // never its own, so the first shows
+        BaseBuildingEnterPlaceState::Trash;  // never the sanctuary's, so its first state shows
     double _lastTime = 0;
 };
 

@@ -8,7 +8,7 @@ namespace worldmap {
 struct IEnterPlaceEnableCondition {
     virtual ~IEnterPlaceEnableCondition() = default;
     virtual const std::vector<std::string>& Uid() const = 0;  // of the buildings that it governs
-    virtual bool IsEnable(int level) const = 0;               // theirs
+    virtual bool IsEnable(int level) const = 0;               // the building's
 };
 
 }  // namespace worldmap

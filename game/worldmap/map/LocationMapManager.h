@@ -27,7 +27,7 @@ public:
     void CreateMap(engine::SceneObject& root);
     void ResetMap();
 
-    std::shared_ptr<engine::Texture> GetMapTexture() const;  // none where no border is told
+    std::shared_ptr<engine::Texture> GetMapTexture() const;  // none in a place without a LocationBorderHolder
     engine::Vector2 GetLocationSize() const;
     engine::Vector2 DirectionOnLocation(engine::Vector3 position) const;  // from the map's middle, in metres
 

@@ -38,7 +38,7 @@ public:
     void RemoveQuestMarker();
 
     DummyMarker* Quest() const { return _questMarker.Get(); }
-    std::vector<DummyMarker*> GetMarkersByTypes(const std::vector<std::string>& types) const;  // all without any
+    std::vector<DummyMarker*> GetMarkersByTypes(const std::vector<std::string>& types) const;  // no types: all
     DummyMarker* GetMarkerByUid(const std::string& uid) const;                                 // the newest active one
     std::vector<DummyMarker*> GetMarkersFiltered(const MarkerFilter& filter) const;
     engine::Vector3 WorldToMapPosition(engine::Vector3 world) const;
