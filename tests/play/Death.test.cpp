@@ -81,8 +81,10 @@ TEST(Death, AWatchTurnsBackTime) {
     game.Start();  // the window is back
     ASSERT_TRUE(game.Until([&] { return game.Find("StatisticsWindow/Paid/Go"); }));
     game.Seconds(2);
+    EXPECT_TRUE(game.At("Music/1").Get<AudioSource>()->Mute());
     game.Tap("StatisticsWindow/Paid/Go", 2);
     EXPECT_TRUE(game.IsAlive());
+    EXPECT_FALSE(game.At("Music/1").Get<AudioSource>()->Mute());
     EXPECT_EQ(watches - 1, game.Get<player::WatchManager>().Watch());
     EXPECT_EQ("15", game.At("StatusBar/Purse/Numbers/Dublons/Number").Get<Text>()->GetText())
         << "he is as rich as before";

@@ -24,7 +24,7 @@ public:
     NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft, INewBuild& newBuild,
                           engine::Lazy<actions::Movement> movement, GroundNeeds ground);
     ~NewBuildPreviewHelper();
-    INewBuildHelper* Get(NewConstructionTypes type) const;  // none is logged
+    INewBuildHelper* Get(NewConstructionTypes type) const;  // an unknown one is logged
 
 private:
     std::map<NewConstructionTypes, std::unique_ptr<INewBuildHelper>> _helpers;

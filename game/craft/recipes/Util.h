@@ -16,7 +16,7 @@ struct RequirementValue {  // a thing that a recipe wants, and how many the play
 };
 
 struct Util {
-    static bool IsTutorialFreeBuild(const std::string& item);  // the story pays for it
+    static bool IsTutorialFreeBuild(const std::string& item);  // it costs nothing: the story pays, or he only builds
     static bool IsBuilding(const items::Item& item);           // it is placed, not owned
     static bool IsForGround(const items::Item& item);          // it is placed where a portal leads
     static bool IsEnough(const std::vector<RequirementValue>& requirements);

@@ -15,8 +15,7 @@ constexpr const char *lastBed = "gardebeds.data.manager.saver", *happened = "gar
 
 GardenbedsDataManager::GardenbedsDataManager(const GardenbedData& data, framework::IDataService& store,
                                              engine::Random& random, app::StatisticsChange& statistics)
-    : _data(data), _store(store), _random(random) {
-    _events = _store.GetObject(happened, std::vector<std::string>());
+    : _data(data), _store(store), _random(random), _events(store.GetObject(happened, std::vector<std::string>())) {
     statistics.Listen(this, [this](const std::string& event) {
         if (std::ranges::find(_data.Beds, event, &GardenbedDataValue::Condition) == _data.Beds.end() || event.empty() ||
             std::ranges::find(_events, event) != _events.end())

@@ -45,7 +45,7 @@ public:
         FIELDS(Type, IslandPath, Picture)
     };
     FIELDS(_resource)
-    const IslandResource* GetIsland(IslandTypes type) const;  // none is logged
+    const IslandResource* GetIsland(IslandTypes type) const;  // an unknown one is logged
     std::string GetPicture(IslandTypes type) const;           // that of a sandbank for one without
 
 private:

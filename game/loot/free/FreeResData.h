@@ -20,7 +20,7 @@ struct FreeResDataValue {
 class FreeResData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_data)
-    const FreeResDataValue* Get(const std::string& uid) const;  // none is logged
+    const FreeResDataValue* Get(const std::string& uid) const;  // an unknown one is logged
 
 private:
     std::vector<FreeResDataValue> _data;

@@ -28,7 +28,7 @@ class GardenbedObjectsData final : public framework::DownloadableScriptableObjec
 public:
     std::vector<GardenbedObject> Res;
     FIELDS(Res)
-    const GardenbedObject* Get(const std::string& uid) const;  // none is logged
+    const GardenbedObject* Get(const std::string& uid) const;  // an unknown one is logged
 };
 
 }  // namespace loot
