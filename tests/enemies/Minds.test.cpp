@@ -190,6 +190,10 @@ TEST(EnemyMinds, WhoeverFleesSoonComesAgain) {
     ASSERT_TRUE(pen.Becomes(raider, State::TargetAttack, 8));
     pen.Ask(raider, RequestToChangeBanditState::NeedToRetreat);
     ASSERT_EQ(State::Retreat, pen.Now(raider));
+    pen.game.Get<ui::Pause>().Fire(true);
+    pen.game.Seconds(8);
+    EXPECT_EQ(State::Retreat, pen.Now(raider)) << "not while he looks through his things";
+    pen.game.Get<ui::Pause>().Fire(false);
     EXPECT_TRUE(pen.Becomes(raider, State::TargetAttack, 30));
 }
 
@@ -334,6 +338,17 @@ TEST(EnemyMinds, WhoeverIsAfterHimSaysSo) {
         pen.game.Get<player::IHealth>().Change(100, "test");
         pen.game.Seconds(1);
     }
+}
+TEST(EnemyMinds, WhoeverTurnsFromABaitToHimSaysSo) {
+    Pen pen;
+    const engine::Ref<engine::SceneObject> bait = &pen.Box("Bait", {300, Pen::Height + 0.3f, 304}, {});
+    pen.game.Get<creatures::EnemyTargetCreate>().Fire(bait->Add<creatures::BaitEnemyTarget>());
+    const engine::SceneObject& wolf = pen.Meet("Wolf", 12);
+    ASSERT_TRUE(pen.Becomes(wolf, State::MoveToTarget, 3));
+    const auto& fight = pen.game.Get<chains::PlayerFightChecker>();
+    EXPECT_FALSE(fight.IsInFight());
+    ASSERT_TRUE(pen.game.Until([&] { return !bait; }, 15)) << "it eats it";
+    EXPECT_TRUE(pen.game.Until([&] { return fight.IsInFight(); }, 3));
 }
 
 // The bite that kills him poisons nobody.

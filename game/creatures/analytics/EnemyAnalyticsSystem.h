@@ -48,7 +48,7 @@ struct EnemyAnalyticsNeeds {
     actions::DamageManager& _damages;
 };
 
-// Reports who came, whom he noticed, and what killed him.
+// Reports which enemies came, whom they noticed, and what killed them.
 class EnemyAnalyticsSystem final : public engine::Implements<>, EnemyAnalyticsNeeds {
 public:
     explicit EnemyAnalyticsSystem(EnemyAnalyticsNeeds needs);

@@ -13,10 +13,11 @@ struct IAttackAnimation {
 
 // Strikes its target by itself, while it is enabled and the target in reach.
 struct IAttacker : virtual IPause, virtual IEnable {
-    // Its first look comes `reaction` seconds after it is enabled; `onIsland`: whatever the difference in height.
+    // It first looks for its target `reaction` seconds after it is enabled. `onIsland`: it strikes at any difference in
+    // height.
     virtual void Initialize(IAlive& alive, IAttackAnimation& animation, const EnemyModel& model, float reaction,
                             bool onIsland) = 0;
-    virtual void CoolDownRefresh() = 0;  // nothing for a second
+    virtual void CoolDownRefresh() = 0;  // it strikes nobody for a second
     virtual void SetTarget(IEnemyTarget* target) = 0;
     virtual bool IsAttacking() const = 0;
     virtual bool IsDelayAfterAttack() const = 0;

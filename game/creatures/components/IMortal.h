@@ -14,7 +14,7 @@ struct IMortalAnimation : virtual IPause {
     virtual void SetAlarm(bool isAlarm) = 0;
 };
 
-// The part that takes damage, and dies.
+// The part of a creature that takes damage, and dies.
 struct IMortal : virtual IDamage, virtual IDestroy, virtual IEnemyModel, virtual IEnemyHealth {
     virtual void Initialize(IMortalAnimation& animation) = 0;
     virtual float GetHealthInPercentFromMax() const = 0;

@@ -21,7 +21,7 @@ struct ILocatorController {
     virtual void SetLocate(bool isLocated) = 0;
     virtual void SetLocateTarget(IEnemyTarget& target) = 0;
 };
-// What whoever chooses the way tells its brain.
+// What the part that chooses the way tells its brain.
 struct INavigatorController {
     virtual ~INavigatorController() = default;
     virtual void SetPoint(engine::Vector3 point) = 0;

@@ -33,7 +33,7 @@ public:
     bool IsDelayAfterAttack() const override;
 
 protected:
-    // What heirs do in their own way, in this order.
+    // The steps of a blow, in their order. Each kind of attacker may do them in its own way.
     virtual bool BanAttack() { return false; }
     virtual void SetCurrentAttack() {}
     virtual void LookAtTarget();
@@ -49,7 +49,7 @@ protected:
     float _timeForAttack = 1, _timeCheck = 0.05f, _attackDelay = 0.3f;  // seconds
     float _range = 2;
     engine::Ref<IEnemyTarget> _currentTarget;
-    std::string _name;  // which its target hears of
+    std::string _name;  // of the attacker, as its target hears it
     std::optional<EnemyWeaponEntity> _weapon;
     engine::Random* _random = nullptr;
 

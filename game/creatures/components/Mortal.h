@@ -26,7 +26,7 @@ struct MortalNeeds {
     const FightPause& _pause;
 };
 
-// A body's life. Dead, it becomes something to look into, and later it goes.
+// The health of a creature's body. A dead body can be looted, and goes some time later.
 class Mortal final : public actions::DamageView, public IMortal {
 public:
     void Inject(MortalNeeds needs) { _needs = std::make_shared<MortalNeeds>(needs); }

@@ -27,7 +27,7 @@ struct AdaptiveDifficultyCollectorNeeds {
     MonsterDead& _monsterDead;
 };
 
-// Tells what a kill was worth: who fell, and by what.
+// Tells the difficulty of each kill: which kind of enemy fell, and by which kind of weapon.
 class AdaptiveDifficultyCollectorBotDeath final : public engine::Implements<>, AdaptiveDifficultyCollectorNeeds {
 public:
     explicit AdaptiveDifficultyCollectorBotDeath(AdaptiveDifficultyCollectorNeeds needs);

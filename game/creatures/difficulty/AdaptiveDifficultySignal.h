@@ -8,7 +8,7 @@ enum class WeaponModelType;
 
 namespace creatures {
 
-// What tells how good the player is.
+// The events that show how well the player fights.
 ENUM(AdaptiveDifficultyTypes, HeadShotBot, KillMeleeBotWithMelee, KillMeleeBotWithRange, KillRangeBotWithMelee,
      KillRangeBotWithRange, KillBotByBarrel, KillMonsterWithMelee, KillMonsterWithRange, KillMonsterByBarrel, Miss3Plus,
      DeathPaid, DeathFree, PlayerReceiveDamage)

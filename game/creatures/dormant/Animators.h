@@ -4,7 +4,7 @@
 
 namespace creatures {
 
-// Beasts on four legs: how fast they walk is a number.
+// Shows beasts on four legs. Their animator takes the walking speed as a number.
 class AnimalAnimatorManager final : public AnimatorManager {
 public:
     using AnimatorManager::AnimatorManager;
@@ -17,7 +17,7 @@ public:
     void SetSpeed(float speed) override;
 };
 
-// Those on two, who climb ladders.
+// Shows bots on two legs, who climb ladders.
 class BotAnimatorManager final : public AnimatorManager {
 public:
     explicit BotAnimatorManager(engine::SceneObject& body) : AnimatorManager(body, "Walk", "Attack") {}
@@ -31,7 +31,7 @@ public:
     void Climb(bool isClimbing, float direction) override;
 };
 
-// For a giant that nobody fights: a hit makes it roar.
+// Shows a giant that nobody fights: a hit makes it roar.
 class BigMonsterAnimator final : public enemies::IndependentEnemyAnimator {
 public:
     void ShowHit() override;

@@ -14,7 +14,7 @@ struct IMortal;
 class Persecutor;
 class WalkerRandom;
 
-// What they all share.
+// What the brains of all small creatures share.
 class SmallBrain : public engine::Trackable,
                    public IEnemyController,
                    public IAlive,

@@ -12,7 +12,7 @@ namespace creatures {
 
 class EnemyFabric;
 
-// Peoples an island, and clears it again.
+// Puts enemies on an island, and takes them away again.
 class EnemySpawingManagerForIsland final : public engine::Implements<> {
 public:
     EnemySpawingManagerForIsland(EnemyFabric& fabric, engine::Random& random) : _fabric(fabric), _random(random) {}

@@ -38,7 +38,7 @@ private:
     engine::Handle _looks;
 };
 
-// The player, unless he stands too near to be noticed.
+// Finds the player, unless he stands too near to be noticed.
 class PlayerLocator final : public AbstractLocator {
 public:
     FIELDS_AFTER(AbstractLocator, _startRadius, _stopRadius)
@@ -49,7 +49,7 @@ private:
     float _startRadius = 10, _stopRadius = 0.5f;
 };
 
-// Has found something as soon as a station is near.
+// Tells that it has found something as soon as a station is near.
 class PlayerIdler final : public AbstractLocator {
 public:
     void Inject(engine::Random& random, engine::Physics& physics) { _random = &random, _physics = &physics; }
@@ -93,7 +93,7 @@ private:
     bool _isActiveBot = false, _isResizeViewingCollider = false, _isTriggerStay = false;
 };
 
-// Remembers that its bot has had enough.
+// Remembers that its bot is too afraid to go on.
 class CowardBot final : public engine::Component {
 public:
     void Enable(bool enable, IMortalAnimation& animation) { _enable = enable, _animation = &animation; }

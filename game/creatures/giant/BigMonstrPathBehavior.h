@@ -19,7 +19,7 @@ private:
     void NextPoint();
     void SetNextTravelPoint();
     engine::Ref<engine::Animator> _animator;
-    std::vector<engine::Ref<engine::Transform>> _pathPoints;  // none below it: it would chase them
+    std::vector<engine::Ref<engine::Transform>> _pathPoints;  // none of them below the giant: it would chase them
     std::vector<float> _travelTimes;                          // seconds to each
     std::size_t _currentPoint = 1;
     bool _forward = true;

@@ -16,7 +16,7 @@ namespace creatures {
 
 class EnemyFabric;
 
-// Whether somebody who hunts the player stands within a few steps of him.
+// Tells whether an enemy who hunts the player stands within a few steps of him.
 class CheckAggressiveEnemyNear final : public engine::Implements<> {
 public:
     CheckAggressiveEnemyNear(EnemyFabric& fabric, actions::Movement& player, enemies::IndependentEnemyCollector& others,

@@ -56,7 +56,7 @@ public:
     IEnemyManager* Create(const std::string& uid, engine::Vector3 point, engine::Vector3 angle);
     void Prepare(const std::string& uid);  // so that the frame in which it comes isn't longer than others
     void Register(engine::SceneObject& body, std::shared_ptr<IEnemyManager> manager);
-    void Destroy(engine::SceneObject& body, bool player);  // player: he had his part in it
+    void Destroy(engine::SceneObject& body, bool player);  // `player`: it counts as his kill
     void DestroyAllEnemies();
 
     IEnemyManager* GetManager(const engine::SceneObject& body) const;  // or none

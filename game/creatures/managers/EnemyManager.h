@@ -29,7 +29,7 @@ struct EnemyManagerNeeds {
     app::StatisticsAdd& _statisticsAdd;
 };
 
-// Leads a creature from its first breath to what it leaves.
+// Runs a creature from the moment it comes until its loot lies there.
 class EnemyManager final : public engine::Implements<>, public IEnemyManager, EnemyManagerNeeds {
 public:
     explicit EnemyManager(EnemyManagerNeeds needs);

@@ -10,7 +10,7 @@ namespace creatures {
 class EnemyFabric;
 class FightPause;
 
-// Creatures rest with all fights, and go with the scene.
+// Lets creatures rest with all fights, and removes them with the scene.
 class EnemySpawingManager final : public engine::Implements<> {
 public:
     EnemySpawingManager(EnemyFabric& fabric, const FightPause& pause, framework::UnloadLevel& unloadLevel);

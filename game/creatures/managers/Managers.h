@@ -15,7 +15,7 @@ struct EnemyManagerData {
     FIELDS(Uid, Manager)
 };
 
-// Who runs which enemy.
+// The table that tells which manager runs which enemy.
 class Managers final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_enemiesManagersData)

@@ -19,7 +19,7 @@ private:
     engine::Vector3 _targetPoint;
 };
 
-// Announces where the burrower digs in or comes up.
+// Lets sand rise where the burrower digs in or comes up.
 class GeyserGenerator final : public engine::Trackable {
 public:
     explicit GeyserGenerator(app::ResourceManager& resources) : _resources(resources) {}

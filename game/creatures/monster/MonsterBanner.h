@@ -13,7 +13,7 @@ struct AlertValue;
 
 namespace creatures {
 
-// Tells of the burrower in a line that others use, too: it takes away only what it has put there.
+// Shows messages about the burrower in a line of the screen that others use, too. It hides only its own.
 class MonsterBanner final : public engine::Implements<> {
 public:
     MonsterBanner(const ui::AlertData& alerts, ui::AlertsShow& show, ui::AlertsHide& hide,

@@ -36,7 +36,7 @@ public:
     std::unique_ptr<IEnemyController> CreateMonsterController(engine::SceneObject& root,
                                                               std::shared_ptr<EnemyModel> model);
     float GetHealth(float max) const;  // with which the next one comes
-    void RemoveMonster(float health);  // it goes, if there is one, and comes back with so much; from 0 down whole
+    void RemoveMonster(float health);  // the next one comes with so much; 0 or less: whole
 
 private:
     engine::Ref<engine::SceneObject> _root;

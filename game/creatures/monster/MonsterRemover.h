@@ -14,7 +14,7 @@ namespace creatures {
 struct AnxietyDrop;
 class MonsterManager;
 
-// Who leaves the ground, or dies there, is rid of the burrower, and it is whole again when it comes back.
+// Removes the burrower when the player leaves the ground, or dies there. When it comes back it is whole again.
 class MonsterRemover final : public engine::Implements<> {
 public:
     MonsterRemover(world::MapLocationUnload& unload, world::UpToRaft& upToRaft, app::Risen& playerRisen,

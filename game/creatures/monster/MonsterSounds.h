@@ -20,7 +20,7 @@ public:
     void Inject(const MonsterSettings& settings, const FightPause& pause, engine::Random& random) {
         _settings = &settings, _pause = &pause, _random = &random;
     }
-    void Init(const MonsterAnimatorManager& animator);  // it comes up
+    void Init(const MonsterAnimatorManager& animator);  // each time that it comes
 
 private:
     void Update() override;

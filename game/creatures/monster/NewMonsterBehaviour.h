@@ -54,8 +54,9 @@ struct MonsterBehaviourNeeds {
     engine::Random& _random;
 };
 
-// What the burrower does while it is there. It strikes who is near, runs at who has frightened it, sniffs after others,
-// digs in when it can't go on, and bursts out behind the player. It goes when he has calmed down, or flies away.
+// What the burrower does while it is there. It strikes a target that is near. While anxiety is at its top it runs at
+// the player, else it searches where it has heard him. It digs in when it can't go on, and bursts out behind him. It
+// goes when he has been quiet for a while, or flies away.
 class NewMonsterBehaviour final : public engine::Component {
 public:
     void Inject(MonsterBehaviourNeeds needs) { _needs = std::make_shared<MonsterBehaviourNeeds>(needs); }

@@ -4,8 +4,8 @@
 namespace creatures {
 
 struct AnxietyChange : engine::Signal<float /*anxiety*/, bool /*up*/> {};
-struct AnxietyMax : engine::Signal<bool /*isMax*/> {};  // true holds it at its top, whoever says so
-// Silence: both meters are empty, and stay so for as many seconds. 0 lets a calm that runs go on.
+struct AnxietyMax : engine::Signal<bool /*isMax*/> {};  // true puts anxiety at its top
+// Both meters, noise and anxiety, are emptied, and stay so for `blockTime` seconds. 0 doesn't shorten a rest that runs.
 struct AnxietyDrop : engine::Signal<float /*blockTime*/> {};
 
 }  // namespace creatures

@@ -1,5 +1,5 @@
 #pragma once
-// Bars that show a share of 0 to 1.
+// Bars and rings that show a share of 0 to 1.
 
 #include "engine/scene/Component.h"
 

@@ -19,7 +19,7 @@ namespace creatures {
 class FillLineRadial;
 struct NoiseSettings;
 
-// A ring around the small map: noise on its left, anxiety on its right, arrows while that rises.
+// The ring around the small map: noise on its left, anxiety on its right, and arrows while anxiety rises.
 class NoiseIndicatorView final : public ui::AbstractPanel {
 public:
     void Inject(engine::Tweens& tweens) { _tweens = &tweens; }
@@ -53,7 +53,7 @@ class ShowHintFirstTime final : public engine::Implements<> {
 public:
     using Saved = app::SavedRecord<SavedHintCount, "first.time.noise.counter">;
     ShowHintFirstTime(Saved saved, engine::World& world) : _saved(std::move(saved)), _world(world) {}
-    static constexpr int MAX_SHOW_COUNT = 3;  // and once more
+    static constexpr int MAX_SHOW_COUNT = 3;  // it is shown once more than that
     void Show();
 
 private:

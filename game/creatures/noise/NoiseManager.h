@@ -34,8 +34,8 @@ struct NoiseManagerNeeds {
     const FightPause& _pause;
 };
 
-// What the player does on the ground fills a first meter; while it is full, a second one rises, and calls the burrower.
-// On open sand that one never falls again.
+// Keeps two meters. The player's noise on the ground fills the first; while it is full the second, anxiety, rises, and
+// at its top the burrower comes. On open sand anxiety never falls again.
 class NoiseManager final : public engine::Implements<engine::ITickable>, NoiseManagerNeeds {
 public:
     explicit NoiseManager(NoiseManagerNeeds needs);
@@ -43,7 +43,7 @@ public:
     static inline engine::Global<bool> NEED_FAST_NOISE{false, engine::Renew::WithScene};
 
     void Tick() override;
-    void SetAnxiety(float anxiety, bool up);  // only in that direction
+    void SetAnxiety(float anxiety, bool up);  // `up`: only raises it, else only lowers it
     float Noise() const { return _noise; }
     float Anxiety() const { return _anxiety; }
     bool IsAnxietyMax() const;

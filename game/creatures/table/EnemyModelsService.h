@@ -8,7 +8,7 @@ class EnemyModels;
 class EnemyWeaponsData;
 struct IAdaptiveDifficulty;
 
-// Rows as strong as the player deserves.
+// Hands out rows of enemies, weaker or stronger by how well the player fights.
 class EnemyModelsService final : public engine::Implements<IEnemyModels> {
 public:
     EnemyModelsService(IAdaptiveDifficulty& difficulty, EnemyModels& enemies, EnemyWeaponsData& weapons)

@@ -112,7 +112,7 @@ public:
 private:
     void ScoreSpeed() final {}
 };
-// One of a single enemy's own round.
+// A point on the round of a single enemy.
 class CustomWayPointEnemyTarget final : public WayPointEnemyTarget {
 public:
     FIELDS_AFTER(WayPointEnemyTarget, Unique, _priority)

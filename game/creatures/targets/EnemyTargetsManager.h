@@ -17,7 +17,7 @@ public:
 private:
     void Add(IEnemyTarget& target);
     void Remove(const IEnemyTarget& target);
-    void ForgetGone();  // those that go with their scene say no goodbye
+    void ForgetGone();  // targets that go with their scene don't tell of their end
     std::vector<engine::Ref<IEnemyTarget>> _targets;
 };
 

@@ -9,7 +9,7 @@ namespace enemies {
 
 struct IIndependentEnemyDefinedTarget;
 
-// Takes more room near its target, so that several don't stand in one heap.
+// Gives an enemy more room near its target, so that several don't stand in one heap.
 class IndependentEnemyChangerAgentRadius final : public engine::Component {
 public:
     FIELDS(_thickBecomeDistance)

@@ -6,7 +6,7 @@ namespace enemies {
 
 struct IIndependentEnemyDefinedTarget;
 
-// Who shoots keeps his distance.
+// Lets an enemy who shoots keep his distance: he asks to step away from a target that is too near.
 class IndependentEnemyRetreat final : public engine::Component, public IChangeIndependentEnemyState {
 public:
     FIELDS(_retreatDistance)
@@ -22,7 +22,7 @@ private:
     const IIndependentEnemyDefinedTarget* _definedTarget = nullptr;
     bool _isLongRange = false, _wantRetreat = false;
     float _attackTime = 0;
-    double _timeRetreat = 0;  // not before; 0: nobody was near
+    double _timeRetreat = 0;  // when he asks; 0: nobody is near
 };
 
 }  // namespace enemies

@@ -31,14 +31,14 @@ struct RagDollNeeds {
     engine::Random& _random;
 };
 
-// What is left of a bandit: a body that falls as the last blow pushed it, dressed like him, with his weapon in its hand,
-// his last cry and his loot. It waits, hidden, from the beginning.
+// What is left of a bandit: a body that falls as the last blow pushed it, dressed like him, with his weapon in its
+// hand, his last cry and his loot. It waits, hidden, from the beginning.
 class RagDollCreator final : public engine::Component {
 public:
     void Inject(RagDollNeeds needs);
     FIELDS(_ragDoll, _pushBackForPeople)
     void Create();
-    // In place of the living one.
+    // Puts the fallen body in place of the living one.
     void Show(const creatures::EnemyModel& model, const std::string& weapon, float lastDamage);
 
 private:
@@ -46,9 +46,9 @@ private:
     engine::Vector3 GetImpulse(float strength) const;
 
     engine::Ref<engine::SceneObject> _ragDoll;  // the template
-    bool _pushBackForPeople = true;             // else aside
+    bool _pushBackForPeople = true;             // the last blow throws it back, else aside
     std::shared_ptr<RagDollNeeds> _needs;
-    EnemyPartType _hitPlace = EnemyPartType::NotDefined;  // where anybody was hit last
+    EnemyPartType _hitPlace = EnemyPartType::NotDefined;  // the part that was hit last, on any enemy
     engine::Ref<engine::SceneObject> _rgd;
 };
 

@@ -30,13 +30,12 @@ IEnemyTarget* TargetChangeIndependentEnemyState::CurrentTarget() const {
     return _currentTarget && !_currentTarget->IsDestroyed() ? _currentTarget.Get() : nullptr;
 }
 void TargetChangeIndependentEnemyState::TellLost(const std::string& reason) {
-    _isAfterSomebody = false;
-    _loseTarget->Fire(*_model, CurrentTarget(), Object().Id(), reason);
+    if (std::exchange(_hunted, std::nullopt)) _loseTarget->Fire(*_model, CurrentTarget(), Object().Id(), reason);
 }
 
 // It is put away, or goes without dying.
 void TargetChangeIndependentEnemyState::OnDisable() {
-    if (!_isAfterSomebody || !_model || Object().Leaving()) return;
+    if (Object().Leaving()) return;
     TellLost("_out_range");
     _currentTarget = nullptr;
 }
@@ -46,7 +45,7 @@ void TargetChangeIndependentEnemyState::OnChangeState(S state) {
     if (state == S::MoveToTarget || state == S::TargetAttack || state == S::Retreat || state == S::KnockedDown) return;
     _currentTarget = nullptr;
     if (state == S::Dead) {
-        _isAfterSomebody = false;
+        _hunted.reset();
         return;
     }
     TestTarget();
@@ -61,7 +60,7 @@ void TargetChangeIndependentEnemyState::Update() {
     if (now >= _checkPause) {
         _checkPause = now + 1;
         TestTarget();
-        if (_isAfterSomebody && !CurrentTarget()) TellLost("_out_range");  // he got away while it lay or rested
+        if (!CurrentTarget()) TellLost("_out_range");  // he got away while it lay or rested
     }
     if (!_isAggressive || now <= _waitAggressiveEnd) return;
     _isAggressive = false;
@@ -87,8 +86,8 @@ void TargetChangeIndependentEnemyState::TestTarget() {
     if (found == CurrentTarget() && (!found || _currentState != S::Idle)) return;
     if (found) {
         _currentTarget = found;
-        const bool wasLost = !std::exchange(_isAfterSomebody, true);
-        if (wasLost && !IsCalm()) _detectTarget->Fire(*_model, found, Object().Id(), "_in_range");
+        const bool isNew = std::exchange(_hunted, found->MyType()) != found->MyType();
+        if (isNew && !IsCalm()) _detectTarget->Fire(*_model, found, Object().Id(), "_in_range");
         return _onChangeState(Request::NeedToMoveTarget);  // who is calm tells it when he sets out
     }
     TellLost("_out_range");

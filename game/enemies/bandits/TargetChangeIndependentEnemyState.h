@@ -4,6 +4,7 @@
 #include "game/enemies/core/IChangeIndependentEnemyState.h"
 #include "game/enemies/core/IIndependentEnemyDefinedTarget.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -16,7 +17,8 @@ namespace enemies {
 struct EnemyDetectTarget;
 struct EnemyLoseTarget;
 
-// The eyes: whom the enemy goes for. Who hits it makes it aggressive for a while: then it finds him wherever he is.
+// The eyes of an enemy: they choose whom it goes for. A hit makes it aggressive for a while: then it finds its target
+// wherever that is.
 class TargetChangeIndependentEnemyState : public engine::Component,
                                           public IChangeIndependentEnemyState,
                                           public IIndependentEnemyDefinedTarget {
@@ -56,7 +58,7 @@ private:
     engine::Ref<creatures::IEnemyTarget> _currentTarget;
     IndependentEnemyState _currentState = IndependentEnemyState::Idle;
     bool _isAggressive = false, _isPlayerPriority = false;
-    bool _isAfterSomebody = false;  // and others were told
+    std::optional<creatures::EnemyTargetType> _hunted;  // EnemyDetectTarget has told of it, EnemyLoseTarget not yet
     double _checkPause = 0, _waitAggressiveEnd = 0;
 };
 

@@ -4,7 +4,7 @@
 
 namespace enemies {
 
-// Patience: whoever is on the way for half a minute gives up.
+// The patience of an enemy: after half a minute on its way it gives up.
 class TimeOverIdleChangeIndependentEnemyState final : public engine::Component, public IChangeIndependentEnemyState {
 public:
     void Init(creatures::IEnemyModel&) override {}

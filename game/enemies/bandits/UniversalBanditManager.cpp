@@ -333,9 +333,10 @@ void UniversalBanditManager::Retreat() {
     _currentStamina = static_cast<float>(Model().Stamina);
     _moverToTarget->SetDistance(1);
     _moverToTarget->SetSpeed(Model().WalkSpeed * 4, 10);
-    MoveTo(goal, {this, [this, goal] { OnRetreatReached(goal); }});
+    const engine::Callback<> onEnd{this, [this, goal] { OnRetreatReached(goal); }};
+    MoveTo(goal, onEnd);
     constexpr double longest = 6;  // over a gorge or a wall the way there would be a journey
-    After(longest, [this, goal] { OnRetreatReached(goal); });
+    After(longest, onEnd);
     if (_sounds) _sounds->Fear();
 }
 // Only who gets away licks his wounds: not who is stopped by a blow or a wall.
@@ -371,7 +372,7 @@ void UniversalBanditManager::GetDamage(float damage) {
     constexpr double stun = 0.7;
     SetState(S::GetHit);
     _moverToTarget->Disable(true);
-    After(stun, [this] { OnStunEnd(); });
+    After(stun, {this, &UniversalBanditManager::OnStunEnd});
 }
 void UniversalBanditManager::OnStunEnd() {
     _moverToTarget->Disable(false);

@@ -8,7 +8,7 @@ namespace enemies {
 class EnemyAdditionalParameters;
 struct IEnemyCustomWaypoints;
 
-// The patrol: after a rest at each point it asks to go on.
+// Leads an enemy on its patrol: after a rest at each point it asks to go on.
 class WayPointChangeIndependentEnemyState final : public engine::Component,
                                                   public IChangeIndependentEnemyState,
                                                   public IIndependentEnemyWayPoints {

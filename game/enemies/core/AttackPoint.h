@@ -3,7 +3,8 @@
 
 namespace enemies {
 
-// Where an enemy's blows and shots come from: at its chest, else the ground is in their way.
+// The point from which an enemy's blows and shots start. It lies at the chest: from the feet the ground would be in
+// their way.
 class AttackPoint final : public engine::Component {};
 
 }  // namespace enemies

@@ -10,7 +10,7 @@ namespace enemies {
 
 enum class StandardAddKeysForIndependent;
 
-// The numbers that a row may tell beside the usual ones, else the table's own.
+// Finds the numbers that an enemy's row may give beside the usual ones. Without them the table's defaults hold.
 class EnemyAdditionalParameters final : public engine::Implements<> {
 public:
     explicit EnemyAdditionalParameters(creatures::EnemyModels& table) : _table(table) {}

@@ -8,10 +8,10 @@ namespace enemies {
 
 class WeaponObject;
 
-// Above all weapons that an enemy wears: shows one of them.
+// Shows one of the weapons that an enemy wears. They all lie below its object.
 class EnemyWeaponChanger final : public engine::Component {
 public:
-    void SetWeapon(const std::string& weapon);  // none of that name hides all
+    void SetWeapon(const std::string& weapon);  // hides all when none has that name
 
 private:
     std::vector<engine::Ref<WeaponObject>> _weapons;

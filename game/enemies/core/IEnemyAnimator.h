@@ -3,12 +3,12 @@
 
 namespace enemies {
 
-// What a body shows of what its enemy does. Each callback comes once, when the motion is over.
+// Plays the motions of an enemy's body. Each callback comes once, when the motion is over.
 struct IEnemyAnimator {
     virtual ~IEnemyAnimator() = default;
     virtual void ShowGetUp() = 0;
     virtual void ShowHit() = 0;
-    virtual void ShowKnockdown(int direction, engine::Callback<> onEnd) = 0;  // from the front, behind, the side
+    virtual void ShowKnockdown(int direction, engine::Callback<> onEnd) = 0;  // 0: from the front, 1: behind, 2: beside
     virtual void ShowDeath(engine::Callback<> onEnd) = 0;
     virtual void ShowAttack(bool isLongRange) = 0;
     virtual void Move(bool isMove, float speed) = 0;  // metres a second, negative backwards

@@ -12,7 +12,7 @@ struct IEnemyCustomWaypoints {
     virtual ~IEnemyCustomWaypoints() = default;
     virtual const std::string& Unique() const = 0;
     virtual void SetUnique(std::string unique) = 0;
-    virtual creatures::CustomWayPointEnemyTarget* GetNextPoint() = 0;  // in a loop; none while there are none
+    virtual creatures::CustomWayPointEnemyTarget* GetNextPoint() = 0;  // round and round; none without points
 };
 
 }  // namespace enemies

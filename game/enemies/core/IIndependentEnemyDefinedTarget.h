@@ -6,7 +6,7 @@ struct IEnemyTarget;
 
 namespace enemies {
 
-// The sense that chooses whom to go for.
+// The sense that chooses whom an enemy goes for.
 struct IIndependentEnemyDefinedTarget {
     virtual ~IIndependentEnemyDefinedTarget() = default;
     virtual creatures::IEnemyTarget* CurrentTarget() const = 0;  // or none

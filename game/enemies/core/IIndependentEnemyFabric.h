@@ -13,7 +13,8 @@ class SceneObject;
 
 namespace enemies {
 
-// Makes enemies. None where nothing may appear, or without a template. `downPosition` puts it on the ground below.
+// Makes enemies. It answers none where nothing may appear, and for an enemy without a template. `downPosition` puts the
+// enemy on the ground below.
 struct IIndependentEnemyFabric {
     virtual ~IIndependentEnemyFabric() = default;
     virtual engine::SceneObject* Create(const std::string& uid) = 0;

@@ -3,7 +3,7 @@
 
 namespace enemies {
 
-// On the object below which all enemies live, with what they leave.
+// Marks the object below which all enemies are made. What the dead leave lies there, too.
 class IndependentEnemyContainer final : public engine::Component {
 private:
     void Awake() override;

@@ -14,7 +14,7 @@ struct ILocationInteractionsProxy;
 
 namespace enemies {
 
-// On an enemy, with a collider: there lies what the dead one leaves. Nobody bends down to it once it is empty.
+// The loot of a dead enemy. The player reaches it by the colliders of its object, until it is empty.
 class IndependentEnemyDropContainer final : public engine::Component, public IEnemyDropContainer {
 public:
     void Inject(loot::DropContainerManager& containers, world::ILocationInteractionsProxy& interactions,

@@ -5,7 +5,7 @@
 
 namespace enemies {
 
-// Whose death a quest waits for. The place of one carries it, and so does he.
+// Marks an enemy whose death a quest waits for. His place has it, and passes it on to him.
 struct IndependentEnemyForQuest final : engine::Component {
     std::string QuestUid;
     FIELDS(QuestUid)

@@ -7,6 +7,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
+#include "engine/time/Later.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/creatures/components/FightPause.h"
@@ -104,6 +105,14 @@ void IndependentEnemyManager::OnFightPause(bool isPause) {
     _animator->SetPause(_isPause);
 }
 
+void IndependentEnemyManager::After(double seconds, engine::Callback<> call) {
+    const creatures::FightPause& pause = _needs->_fightPause;
+    GetWorld().Get<engine::Later>().In(this, seconds, [this, &pause, call, due = pause.Now() + seconds] {
+        if (const double left = due - pause.Now(); left > 0) return After(left, call);
+        if (!IsDead()) call();
+    });
+}
+
 // --- It notices somebody and strikes ---
 
 void IndependentEnemyManager::OnTargetDetect(creatures::IEnemyTarget& target) {
@@ -114,12 +123,13 @@ void IndependentEnemyManager::OnTargetDetect(creatures::IEnemyTarget& target) {
 
 void IndependentEnemyManager::AttackTarget() {
     if (!_attacker || _isPause || !_attacker->NeedAttack(_currentTarget.Get())) return;
-    After(_needs->_additionalParameters.Get(Model(), StandardAddKeysForIndependent::AttackAnimationDelay), [this] {
-        if (!_currentTarget) return;
-        _animator->ShowAttack(!IsMelee());
-        if (_sounds) _sounds->PlayAttack();
-        _attacker->Attack(*_currentTarget);
-    });
+    After(_needs->_additionalParameters.Get(Model(), StandardAddKeysForIndependent::AttackAnimationDelay),
+          {this, [this] {
+               if (!_currentTarget) return;
+               _animator->ShowAttack(!IsMelee());
+               if (_sounds) _sounds->PlayAttack();
+               _attacker->Attack(*_currentTarget);
+           }});
 }
 
 void IndependentEnemyManager::LookAt(const creatures::IEnemyTarget& target) {

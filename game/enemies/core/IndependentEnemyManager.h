@@ -1,8 +1,6 @@
 #pragma once
 #include "engine/core/Maths.h"
 #include "engine/scene/Component.h"
-#include "engine/scene/World.h"
-#include "engine/time/Later.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyState.h"
 
@@ -62,8 +60,8 @@ struct IndependentEnemyNeeds {
     engine::Random& _random;
 };
 
-// Runs an enemy: it notices somebody, strikes, is hit, dies and leaves loot. This one stands where it is. What its
-// template lacks, it does without; only an animator and a model it must have. The dead do nothing any more.
+// Runs an enemy that never leaves its place: it notices somebody, strikes, is hit, dies and leaves loot. It must have
+// an animator and a model; what else its template lacks, it does without. The dead do nothing any more.
 class IndependentEnemyManager : public engine::Component, public IIndependentEnemyManager {
 public:
     void Inject(IndependentEnemyNeeds needs) { _needs.emplace(needs); }
@@ -97,18 +95,10 @@ protected:
     const creatures::EnemyModel& Model() const;
     void AttackTarget();
     void LookAt(const creatures::IEnemyTarget& target);  // turns there, which takes a while
-    void Face(engine::Vector3 point, float share);       // turns so much of the way there
-    bool IsMelee() const;                                // its first weapon
+    void Face(engine::Vector3 point, float share);       // turns there by this share of the way
+    bool IsMelee() const;                                // its first weapon is for close fights
 
-    template <class F>
-    void After(double seconds, F call) {  // unless it dies meanwhile
-        GetWorld().Get<engine::Later>().In(
-            this, seconds,
-            [this, call] {
-                if (!IsDead()) call();
-            },
-            engine::Timing::Real);
-    }
+    void After(double seconds, engine::Callback<> call);  // unless it dies; without the time in which fights rest
 
     std::optional<IndependentEnemyNeeds> _needs;
     engine::Ref<creatures::IEnemyModel> _model;  // on the same object, as all these

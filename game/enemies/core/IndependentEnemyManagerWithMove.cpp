@@ -81,8 +81,9 @@ void IndependentEnemyManagerWithMove::StepBack(engine::Vector3 way, double secon
     _moverToTarget->SetSpeed(Model().WalkSpeed, 1);
     _animator->ShowAttackStance(false, IsMelee());
     _recoilWay = way.Normalized();
-    MoveTo(GetPosition() + GetTransform().DirectionToWorld(way), {this, [this] { OnRecoilFinish(); }});
-    After(seconds, [this] { OnRecoilFinish(); });
+    MoveTo(GetPosition() + GetTransform().DirectionToWorld(way),
+           {this, &IndependentEnemyManagerWithMove::OnRecoilFinish});
+    After(seconds, {this, &IndependentEnemyManagerWithMove::OnRecoilFinish});
 }
 void IndependentEnemyManagerWithMove::OnRecoilFinish() {
     if (State() != S::Recoil) return;

@@ -5,7 +5,7 @@ namespace enemies {
 
 struct IEnemyMoverToTarget;
 
-// One that walks: it goes for whom it notices, steps back from blows, and tires when it runs.
+// Runs an enemy that walks: it goes for whom it notices, steps back from blows, and tires when it runs.
 class IndependentEnemyManagerWithMove : public IndependentEnemyManager {
 public:
     void Init() override;
@@ -17,12 +17,12 @@ protected:
     void OnFightPause(bool isPause) override;
     void Update() override;
     virtual void MoveTo(engine::Vector3 position, engine::Callback<> onReached);
-    virtual void Recoil();  // maybe, after a hit
+    virtual void Recoil();  // after a hit: it may step back
     virtual void StartRecoil();
 
     void OnRecoilFinish();
     void StopMove();
-    void StepBack(engine::Vector3 way, double seconds);  // in its own frame, looking where it looked
+    void StepBack(engine::Vector3 way, double seconds);  // in its own frame; it looks ahead
     void HoldMover() const;
     float RandomSide() const;  // 1 or -1
     static bool IsPlayer(const creatures::IEnemyTarget& target);

@@ -4,7 +4,7 @@
 
 namespace enemies {
 
-// On an enemy's root: its row.
+// Holds an enemy's row of the table. It is on the enemy's root.
 class IndependentEnemyModel final : public engine::Component, public creatures::IEnemyModel {
 public:
     const std::shared_ptr<creatures::EnemyModel>& Model() const override { return _model; }

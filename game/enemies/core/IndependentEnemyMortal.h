@@ -4,7 +4,7 @@
 
 namespace enemies {
 
-// On an enemy's root: how much it can still take.
+// Holds an enemy's health. It is on the enemy's root.
 class IndependentEnemyMortal final : public engine::Component,
                                      public creatures::IDamage,
                                      public creatures::IEnemyHealth {

@@ -13,7 +13,8 @@ struct Path;
 
 namespace enemies {
 
-// Walks on the PathSeeker and PathAgent of its object. It gathers speed, brakes, and gives up where it is stuck.
+// Walks an enemy by the PathSeeker and PathAgent of its object. It gathers speed, brakes, and gives up where it is
+// stuck.
 class IndependentEnemyMoverToTarget : public engine::Component, public IEnemyMoverToTarget {
 public:
     bool IsMoveNow() const override { return _moveNow; }
@@ -47,14 +48,14 @@ private:
     std::vector<engine::Vector3> _path;
     std::size_t _currentWaypoint = 0;
     double _nextPath = 0;
-    engine::Vector3 _point, _goal;  // of the path, and where it goes to
+    engine::Vector3 _point, _goal;  // the next one of the path, and where it goes to
     engine::Callback<> _onReached;
     float _speed = 0, _nextSpeed = 0, _acceleration = 1, _minDistance = 0.05f;
     bool _moveNow = false, _isDisable = false, _isPause = false;
 
     std::optional<engine::Vector3> _lastPosition;
     double _checkTimeObstacle = 0;
-    int _lowSpeed = 0;  // slow moments, of all moves
+    int _lowSpeed = 0;  // how often it hardly got on, over all moves
 };
 
 }  // namespace enemies

@@ -7,7 +7,7 @@ namespace enemies {
 ENUM(EnemyPartType, NotDefined, Head, Body, RightLegUp, LeftLegUp, RightArmUp, LeftArmUp, RightLegDown, LeftLegDown,
      RightArmDown, LeftArmDown)
 
-// On a collider of an enemy's body: which part of it that is.
+// Tells which part of an enemy's body a collider is.
 class IndependentEnemyPart final : public engine::Component {
 public:
     EnemyPartType Part = EnemyPartType::NotDefined;

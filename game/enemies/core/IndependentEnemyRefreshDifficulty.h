@@ -10,7 +10,7 @@ namespace enemies {
 class IndependentEnemyCollector;
 struct IIndependentEnemyFabric;
 
-// Who is calm when the difficulty changes is made anew: as strong as it says now, and whole.
+// When the difficulty changes, every calm enemy becomes as strong as it asks for, and gets its whole health back.
 class IndependentEnemyRefreshDifficulty final : public engine::Implements<> {
 public:
     IndependentEnemyRefreshDifficulty(creatures::AdaptiveDifficultyRankChange& rankChange,

@@ -15,7 +15,8 @@ namespace enemies {
 
 class IndependentEnemyCollector;
 
-// Who is far from the player costs little: his body stops to look and aim, and further off he is put away.
+// Saves time on enemies far from the player: their bodies no longer look and aim, and still further off they are
+// switched off.
 class IndependentEnemyShowSwitcher final : public engine::Implements<engine::ITickable> {
 public:
     enum class EnemyStatus { NotDisable, DisableIk, DisableGo };

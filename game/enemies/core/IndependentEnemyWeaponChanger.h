@@ -13,8 +13,7 @@ class Random;
 
 namespace enemies {
 
-// Which of its two weapons an enemy fights with. With no shots left it keeps the second, else that one is only for a
-// while.
+// Puts one of its two weapons into an enemy's hand. The second is only for a while, unless the first has no shots left.
 class IndependentEnemyWeaponChanger final : public engine::Component {
 public:
     void Init(const creatures::IEnemyModel& model, engine::Random& random);
@@ -22,7 +21,7 @@ public:
 
     const creatures::EnemyWeaponEntity& CurrentWeapon() const;
     bool IsSecondWeaponNow() const { return _isSecondWeaponNow; }
-    bool IsNeedSecondWeapon() const;  // by chance, too
+    bool IsNeedSecondWeapon() const;  // the first is empty, or by chance
     void ChangeWeaponToFirst();
     void ChangeWeaponToSecond();
 

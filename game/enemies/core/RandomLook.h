@@ -11,7 +11,8 @@ class Random;
 
 namespace enemies {
 
-// Draws how the figure below it looks, so that no two of a kind are alike: each of these lists gives one.
+// Draws how the figure below it looks, so that no two of a kind are alike: one size, one colour of each paint, one
+// piece of each list of clothes.
 class RandomLook final : public engine::Component {
 public:
     struct Paint {

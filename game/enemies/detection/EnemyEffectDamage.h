@@ -9,7 +9,7 @@ struct IEnemyTarget;
 
 namespace enemies {
 
-// A hit goes on: whom it struck, its effect, and what killed him if he dies of it.
+// A hit leaves a wound that goes on hurting: whom it struck, the wound's effect, and what is named if he dies of it.
 struct EnemyEffectDamage : engine::Signal<creatures::IEnemyTarget&, std::string, std::string> {};
 
 }  // namespace enemies

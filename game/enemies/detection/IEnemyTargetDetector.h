@@ -9,14 +9,14 @@ struct IEnemyTarget;
 
 namespace enemies {
 
-// Whom a detector tells, and of what.
+// What somebody wants to hear from a detector, of each target.
 struct EnemyDetectValue {
     std::string Uid;
     engine::Vector3 FromPoint;  // zero: from the enemy itself
     float Distance = 0;
     engine::Callback<creatures::IEnemyTarget&, const std::string&> OnDetect{};  // in range, and there is a way
-    engine::Callback<> NoTargets{};                                             // one is not
-    engine::Callback<creatures::IEnemyTarget&, const std::string&> OnLoseTarget{};
+    engine::Callback<> NoTargets{};  // this one is out of range, or there is no way
+    engine::Callback<creatures::IEnemyTarget&, const std::string&> OnLoseTarget{};  // it was in range at the last look
 };
 
 struct IEnemyTargetDetector {

@@ -15,7 +15,7 @@ class IndependentEnemyAnimator : public engine::Component, public IEnemyAnimator
 public:
     bool IsAttackStance() const override { return _isAttackStance; }
     void SetPause(bool isPause) override;
-    // For a body that has no fall of its own.
+    // Shows a hit, for bodies without a fall of their own.
     void ShowKnockdown(int direction, engine::Callback<> onEnd) override;
 
 protected:

@@ -19,8 +19,8 @@ namespace enemies {
 struct IIndependentEnemyDefinedTarget;
 class IndependentEnemyWeaponChanger;
 
-// The arms of an enemy: whether somebody is in reach, and what a blow or shot does to him. An enemy with a mind of its
-// own is asked to strike or to follow.
+// The arms of an enemy: they know whether somebody is in reach, and what a blow or shot does to him. If the enemy has a
+// mind of its own, they ask it to strike or to follow.
 class IndependentEnemyAttack final : public engine::Component,
                                      public IEnemyAttacker,
                                      public IChangeIndependentEnemyState {
@@ -63,7 +63,7 @@ private:
     engine::Callback<RequestToChangeBanditState> _onChangeState;
     IndependentEnemyState _currentState = IndependentEnemyState::Idle;
     std::vector<Blow> _blows;
-    double _damageDelay = 0;  // no new blow before
+    double _damageDelay = 0;  // when the next blow may begin
     bool _alreadySendNeed = false;
 };
 

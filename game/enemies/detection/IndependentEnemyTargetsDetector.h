@@ -2,7 +2,7 @@
 #include "engine/scene/Component.h"
 #include "game/enemies/detection/IEnemyTargetDetector.h"
 
-#include <set>
+#include <unordered_set>
 #include <vector>
 
 namespace creatures {
@@ -14,7 +14,7 @@ class Random;
 
 namespace enemies {
 
-// Looks at all targets every few frames.
+// Looks every few frames which targets are near an enemy.
 class IndependentEnemyTargetsDetector final : public engine::Component, public IEnemyTargetDetector {
 public:
     void Inject(creatures::IEnemyTargetsManager& targets, engine::Random& random) {
@@ -30,8 +30,8 @@ private:
     creatures::IEnemyTargetsManager* _targets = nullptr;
     engine::Random* _random = nullptr;
     std::vector<EnemyDetectValue> _onDetect;
-    int _delay = 0;                                     // frames
-    std::set<const creatures::IEnemyTarget*> _inRange;  // at the last look
+    int _delay = 0;                                                     // frames
+    std::unordered_set<engine::Ref<creatures::IEnemyTarget>> _inRange;  // at the last look
 };
 
 }  // namespace enemies

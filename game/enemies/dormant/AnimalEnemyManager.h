@@ -31,7 +31,7 @@ struct AnimalEnemyNeeds {
     creatures::FightPause& _fightPause;
 };
 
-// What the engine's Wanderer does is told to the game here: its hits, its death, what it leaves.
+// Runs an animal that the engine's Wanderer moves: passes hits on to it, and tells the game of its death and loot.
 class AnimalEnemyManager final : public engine::Component, public IIndependentEnemyManager {
 public:
     void Inject(AnimalEnemyNeeds needs) { _needs = std::make_shared<AnimalEnemyNeeds>(needs); }
@@ -58,7 +58,7 @@ private:
     bool _isDead = false;
 };
 
-// The mover of all others, which also tells where it goes.
+// The mover that all enemies have. This one also tells where it goes.
 class AnimalMover final : public IndependentEnemyMoverToTarget {
 public:
     float GetRemainingDistance() const;  // metres over the ground

@@ -11,7 +11,7 @@ class StatisticsManager;
 
 namespace enemies {
 
-// Its enemy sleeps until this has been counted.
+// Keeps its enemy asleep until the statistics have counted `_alarmKey`.
 class IndependentEnemyAlarm final : public engine::Component, public IEnemyAlarm {
 public:
     void Inject(app::StatisticsManager& statistics, app::StatisticsHappened& happened);

@@ -9,7 +9,7 @@ struct AnxietyMax;
 
 namespace enemies {
 
-// Noise makes it as angry as a blow does.
+// The eyes of a monster. The player's noise makes it as aggressive as a blow does.
 class TargetChangeMonstersState final : public TargetChangeIndependentEnemyState {
 public:
     void Inject(creatures::AnxietyMax& anxietyMax) { _anxietyMax = &anxietyMax; }

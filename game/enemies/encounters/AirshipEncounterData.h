@@ -14,14 +14,14 @@ struct TimerValue {
 };
 struct ExtendedTimerValue {
     float Time = 0;
-    std::vector<std::string> AdditionalEvents;  // told before:
+    std::vector<std::string> AdditionalEvents;  // told before `Event`
     std::string Event;
     FIELDS(Time, AdditionalEvents, Event)
 };
 
 struct SharkStageValue {
     TimerValue FirstSharkLaunchDelay;
-    TimerValue FortificationGrantDelay;  // for its event alone
+    TimerValue FortificationGrantDelay;  // nothing but its event happens then
     ExtendedTimerValue MaxStageTimer;
     TimerValue SharkLaunchBlockTimer;    // so long before the end no more sharks come
     std::string EndStatisticsValidator;  // a rule that ends it early

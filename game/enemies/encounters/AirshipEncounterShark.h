@@ -33,7 +33,7 @@ namespace enemies {
 class SharkBiteTarget;
 struct IndependentEnemyDyed;
 
-// Its teeth.
+// The shark's teeth. They tell when they meet something to bite into.
 class AirshipEncounterSharkBiteTrigger final : public engine::Component {
 public:
     FIELDS(_collider, _eventOnContact)
@@ -92,7 +92,7 @@ private:
     std::string _flyKey = "Fly", _attackKey = "Attack", _hitKey = "GetHit";
 };
 
-// Only its body turns to where it flies.
+// Moves the shark. Only its body turns to where it flies.
 class AirshipEncounterSharkMover final : public AirshipEncounterMover {
 public:
     FIELDS_AFTER(AirshipEncounterMover, _body)
@@ -105,7 +105,7 @@ private:
     engine::Ref<engine::Transform> _body;
 };
 
-// What falls when it is dead.
+// Makes the dead shark, which falls.
 class AirshipEncounterSharkRagDoll final : public engine::Component {
 public:
     FIELDS(_ragDollPrefab, _place, _dieForce, _dieTorque)
@@ -125,7 +125,7 @@ struct AirshipEncounterSharkNeeds {
     creatures::FightPause& _fightPause;
 };
 
-// Its life.
+// Runs the shark: it is hit, and dies.
 class AirshipEncounterSharkEnemyManager final : public engine::Component, public IIndependentEnemyManager {
 public:
     void Inject(AirshipEncounterSharkNeeds needs) { _needs = std::make_shared<AirshipEncounterSharkNeeds>(needs); }

@@ -70,17 +70,16 @@ void AirshipEncounterSystem::GiveStartItems() {
         if (missing < 1) continue;
         const items::ItemForAdd thing{
             .Uid = each.Thing.Uid, .Quantity = missing, .Durability = each.Durability, .Rare = each.Rare};
-        if (_equip.TryEquip(thing, "AirshipEncounter", "AirshipEncounter")) continue;
+        const auto isEquipped = [&] { return _equip.TryEquip(thing, "AirshipEncounter", "AirshipEncounter"); };
+        if (isEquipped()) continue;
         // With both hands full he puts away what he holds: sharks are out of an axe's reach.
         items::Cell& hand = _backpacks.GetBeltStorage().At(0);
-        const bool isForHand =
-            std::ranges::any_of(_data.StartItems().Belt, [&](const auto& own) { return own.Thing == each.Thing; });
-        if (isForHand && hand.Thing) {
+        if (hand.Thing && std::ranges::count(_data.StartItems().Belt, each.Thing, &items::Ingredient::Thing)) {
             given.Items.Items.push_back(items::ItemForAdd::Of(hand));
             hand.Reset();
+            if (isEquipped()) continue;
         }
-        if (!isForHand || !_equip.TryEquip(thing, "AirshipEncounter", "AirshipEncounter"))
-            given.Items.Items.push_back(thing);
+        given.Items.Items.push_back(thing);
     }
     _addItemGroup.Fire(given);
 }

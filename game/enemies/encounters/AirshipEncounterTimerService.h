@@ -14,7 +14,7 @@ class Clock;
 
 namespace enemies {
 
-// What an encounter waits for. All of it rests with the fight.
+// The timers of an encounter. They stand still while fights rest.
 class AirshipEncounterTimerService final : public engine::Implements<engine::ITickable> {
 public:
     AirshipEncounterTimerService(engine::Clock& clock, creatures::FightPause& fightPause,

@@ -1,5 +1,5 @@
 #pragma once
-// What is fired at the player in the end.
+// The big rocket that is fired at the player at the end of the encounter.
 
 #include "engine/core/Curve.h"
 #include "engine/physics/Physics.h"
@@ -17,7 +17,7 @@ namespace enemies {
 
 ENUM(EBigRocketAreaType, Close, Explode)
 
-// It meets these on its way, the close one first.
+// A trigger that the rocket meets on its way: first the one that tells it is close, then the one where it explodes.
 class BigRocketArea final : public engine::Component {
 public:
     using EAreaType = EBigRocketAreaType;
@@ -25,7 +25,7 @@ public:
     EAreaType AreaType = EAreaType::Close;
 };
 
-// Where it comes from.
+// The place from which the rocket is fired.
 class BigRocketLauncher final : public engine::Component {
 public:
     FIELDS(_rocketEnemyUid)
@@ -38,7 +38,7 @@ private:
 class AirshipEncounterBigRocketSound final : public engine::Component {
 public:
     FIELDS(_launch, _explosion, _fly, _flyVolume, _audioSource)
-    void PlayLaunch();  // then it roars until:
+    void PlayLaunch();  // and then the roar of its flight, until the explosion
     void PlayExplosion();
 
 private:
@@ -48,7 +48,7 @@ private:
     engine::Ref<engine::AudioSource> _audioSource;
 };
 
-// Flies in a bow to its target, which moves, until something stops it.
+// Moves the rocket in a bow to its target, which moves itself, until a BigRocketArea lets it explode.
 class AirshipEncounterBigRocketMover final : public AirshipEncounterMover, public engine::ITouch {
 public:
     FIELDS_AFTER(AirshipEncounterMover, _explosionParticleSystem, _rocket, _flyAnimation, _flyHeightScale, _flyXScale)
@@ -62,7 +62,7 @@ private:
 
     engine::Ref<engine::Particles> _explosionParticleSystem;
     engine::Ref<engine::SceneObject> _rocket;  // what is seen of it
-    engine::Curve _flyAnimation;               // over the share of its flight
+    engine::Curve _flyAnimation;               // how far it flies aside, over the share of its way
     float _flyHeightScale = 0, _flyXScale = 0;
     engine::Callback<> _onExplode, _onCloseToTarget;
     float _time = 0, _timeTotalTime = 0;  // seconds

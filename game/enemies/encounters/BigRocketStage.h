@@ -42,7 +42,7 @@ struct BigRocketStageNeeds {
     creatures::FightPause& _fightPause;
 };
 
-// Something large flies at the player. He can only look; then it is dark, and his weapons have suffered.
+// The last stage: the big rocket flies at the player. He can only look; then it is dark, and his weapons have suffered.
 class BigRocketStage final : public engine::Implements<IAirshipEncounterStage>, BigRocketStageNeeds {
 public:
     explicit BigRocketStage(BigRocketStageNeeds needs);

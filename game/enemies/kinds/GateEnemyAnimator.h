@@ -9,7 +9,7 @@ class Random;
 
 namespace enemies {
 
-// What stands still and flies to pieces: gates, and the straw man. Nothing of it is left to look into.
+// Shows enemies that stand still and fly to pieces: gates and the straw man. Nothing of them is left to loot.
 class GateEnemyAnimator final : public IndependentEnemyAnimator {
 public:
     void Inject(engine::Random& random) { _random = &random; }

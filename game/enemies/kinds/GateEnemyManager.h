@@ -25,7 +25,7 @@ private:
     std::string _notEnoughDamageAlert;
 };
 
-// The barricade that bars the next part of the yard, whose owner hears of each hit.
+// The barricade that bars the next part of the yard. The statistics count each hit, and its end.
 class GateEnemyManagerForBiome final : public GateEnemyManager {
 public:
     FIELDS_AFTER(GateEnemyManager)

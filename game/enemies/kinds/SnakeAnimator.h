@@ -7,7 +7,7 @@ class Random;
 
 namespace enemies {
 
-// It lies until somebody comes near, or hits it.
+// Shows a snake. It lies until somebody comes near, or hits it.
 class SnakeAnimator final : public IndependentEnemyAnimator {
 public:
     void Inject(engine::Random& random) { _random = &random; }

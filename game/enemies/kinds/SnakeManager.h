@@ -3,7 +3,7 @@
 
 namespace enemies {
 
-// It never moves from its place, and strikes whoever comes near.
+// Runs a snake: it never moves from its place, and strikes whoever comes near.
 class SnakeManager final : public IndependentEnemyManager {
     void OnTargetDetect(creatures::IEnemyTarget& target) override;
 };

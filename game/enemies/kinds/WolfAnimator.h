@@ -7,7 +7,7 @@ class Random;
 
 namespace enemies {
 
-// A wolf that has nothing to do looks about now and then.
+// Shows a wolf. While it has nothing to do it looks about now and then.
 class WolfAnimator : public IndependentEnemyAnimator {
 public:
     void Inject(engine::Random& random) { _random = &random; }
@@ -31,7 +31,7 @@ private:
     double _timeForNextIdle = 0;  // real time
 };
 
-// The grey one, whose motions have other names.
+// Shows the grey wolf, whose motions have other names.
 class GrayWolfAnimator final : public WolfAnimator {
 public:
     FIELDS_AFTER(WolfAnimator)

@@ -26,8 +26,8 @@ struct EnemySoundTypeValue {
     FIELDS(Type, List)
 };
 
-// The voice of a body. It says nothing twice at a time, and nothing after its death. Who calls or strikes may rest from
-// calling for a while.
+// The voice of an enemy. No sound is heard twice at a time, and none after its death. After a call or a blow the enemy
+// may be silent for a while before it calls again.
 class UniversalEnemySounds : public engine::Component, public IEnemySounds {
 public:
     void Inject(engine::Random& random) { _random = &random; }
@@ -47,7 +47,7 @@ private:
     std::shared_ptr<engine::AudioClip> Get(EnemySoundsType type) const;
     void Play(EnemySoundsType type);
     std::vector<EnemySoundTypeValue> _enemySounds;
-    float _pauseAfterCall = 0;  // seconds
+    float _pauseAfterCall = 0;  // seconds without another call
     engine::Random* _random = nullptr;
     engine::Ref<engine::AudioSource> _audio;
     std::map<EnemySoundsType, double> _pausesNextSound;  // until when each is heard

@@ -5,7 +5,7 @@
 
 namespace enemies {
 
-// Where an enemy lives. A QuestPoint or IndependentEnemyForQuest beside it becomes his.
+// The place where an enemy lives. A QuestPoint or IndependentEnemyForQuest of the place is passed on to him.
 class EnemyPlace : public engine::Component {
 public:
     FIELDS(EnemyUid, ApplyRandomRotation, ApplyDownPosition)
@@ -15,14 +15,14 @@ public:
     int EnemyInstanceId = 0;        // the object that was made here last
 };
 
-// He walks along the targets with this route's name.
+// The place of an enemy who walks a round: along the targets that have the name of his route.
 class EnemyWithWaypointsPlace final : public EnemyPlace {
 public:
     FIELDS_AFTER(EnemyPlace, Unique)
     std::string Unique;
 };
 
-// He walks about, to points around his place.
+// The place of an enemy who walks about between points around it.
 class EnemyWithRandomWaypointsPlace final : public EnemyPlace {
 public:
     FIELDS_AFTER(EnemyPlace, Unique, MaxRadius, MaxPoints)

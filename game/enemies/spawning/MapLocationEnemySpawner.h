@@ -57,7 +57,7 @@ private:
     std::optional<engine::Vector3> FindSpotBeside(const EnemyPlace& place) const;
 
     std::deque<engine::Ref<EnemyPlace>> _queue;
-    std::map<std::string, int> _links;  // who was made last at which place
+    std::map<std::string, int> _links;  // the object last made at each place, by the place's unique name
     std::string _lastLocation;
 };
 

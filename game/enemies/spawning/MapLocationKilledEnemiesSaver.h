@@ -28,7 +28,8 @@ struct KilledEnemiesSaveValue {
     bool operator==(const KilledEnemiesSaveValue&) const = default;
 };
 
-// Who kills the enemies of a place has peace there, until it fills up again or he comes back from elsewhere.
+// Remembers which enemies of a place the player has killed. They stay away until the place fills up again, or he comes
+// back from elsewhere.
 class MapLocationKilledEnemiesSaver final : public engine::Implements<> {
 public:
     using Record = app::SavedRecord<std::vector<KilledEnemiesSaveValue>, "killed.enemies.on.location">;
@@ -37,7 +38,7 @@ public:
     bool IsEnemyKilled(const std::string& location, engine::Vector3 startPlace) const;
     void AddEnemy(const std::string& location, engine::Vector3 startPlace);
     void KillEnemy(const std::string& location, const std::string& unique);  // of one that was added
-    static std::string GetUnique(engine::Vector3 position);                  // to the centimetre
+    static std::string GetUnique(engine::Vector3 position);  // names a place by its position, to the centimetre
 
 private:
     KilledEnemiesSaveValue* Find(const std::string& location) const;

@@ -81,7 +81,7 @@ private:
     engine::Ref<TurretSoundDotSingle> _turretSound;
     engine::Ref<TurretAreaOfEffect> _areaOfEffect;
     engine::Ref<engine::Transform> _firePoint;
-    std::vector<engine::Ref<engine::Collider>> _stationCollider;  // by which it is used
+    std::vector<engine::Ref<engine::Collider>> _stationCollider;  // the player taps them to load it
     engine::Ref<engine::Animator> _animationController;
     engine::Ref<engine::Particles> _burstParticles;
 
@@ -90,7 +90,7 @@ private:
     float _cooldown = 0, _fireInterval = 0, _burstDuration = 0, _damagePerRound = 0;
     std::map<std::string, float> _animationLengths;
     engine::Ref<engine::SceneObject> _markerRoot;
-    std::map<int, Target> _targetsInAoe;  // by their ids, and so:
+    std::map<int, Target> _targetsInAoe;  // by object id
     std::set<int> _deadTargets;
     bool _isFiring = false, _onCooldown = false, _needsReload = false;
 };

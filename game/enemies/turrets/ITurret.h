@@ -7,7 +7,7 @@ class TurretInstance;
 struct Turret;
 struct TurretSettings;
 
-// What makes a placed turret shoot. It is told all three before it does.
+// Makes a placed turret shoot. Initialize, SetInstance and SetCurrentAmmo come first.
 struct ITurret {
     virtual ~ITurret() = default;
     virtual const std::shared_ptr<TurretInstance>& InstanceData() const = 0;

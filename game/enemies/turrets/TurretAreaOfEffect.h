@@ -7,7 +7,7 @@ class BoxCollider;
 
 namespace enemies {
 
-// Where a turret meets its targets: the trigger on its own object.
+// The trigger in which a turret finds its targets.
 class TurretAreaOfEffect : public engine::Component {
 public:
     virtual void SetDistance(float distance) = 0;

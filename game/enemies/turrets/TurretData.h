@@ -7,7 +7,7 @@ namespace enemies {
 struct TurretValue {
     std::string Unique;
     int InstanceId = 0;
-    building::NewBuildKey BuildKey = building::NewBuildKey::Raft_Island;  // whose list holds it
+    building::NewBuildKey BuildKey = building::NewBuildKey::Raft_Island;  // whose list of pieces holds it
     int Ammo = 0;                                                         // bursts left
     FIELDS(Unique, InstanceId, BuildKey, Ammo)
 
@@ -18,7 +18,7 @@ struct TurretValue {
     }
 };
 
-// What all turrets remember.
+// The saved records of all turrets.
 class TurretData final : public engine::Implements<>, public building::BuildingData<TurretValue> {
 public:
     explicit TurretData(framework::IDataService& dataService) : BuildingData(dataService, "save.data.list.turrets") {}

@@ -4,7 +4,7 @@
 
 namespace enemies {
 
-// One turret that is there.
+// A turret that stands in the scene, with its saved record.
 class TurretInstance final : public engine::Trackable {
 public:
     TurretInstance(std::string uid, const Turret& turret, TurretValue& saved)

@@ -59,7 +59,7 @@ private:
     ITurret* Find(const std::string& uid) const;
 
     std::vector<engine::Ref<ITurret>> _instances;
-    std::string _current;  // whose lock was opened last
+    std::string _current;  // the turret whose lock was opened last
 };
 
 }  // namespace enemies

@@ -25,7 +25,7 @@ class JoysPlayerSettings;
 
 namespace enemies {
 
-// The triggers of one side.
+// The triggers on one side of a turret. Who leans against them turns it.
 class TurretRotationColliders final : public engine::Component {
 public:
     FIELDS(_colliders)
@@ -34,7 +34,7 @@ private:
     std::vector<engine::Ref<engine::Collider>> _colliders;
 };
 
-// What counts as a push: where he walks, or where he looks while he walks ahead.
+// What counts as a push: the way in which the player walks, or in which he looks while he walks ahead.
 ENUM(ETurretRotationMode, MovementBased, LookBased)
 
 struct TurretRotationNeeds {

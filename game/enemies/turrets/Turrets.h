@@ -11,7 +11,7 @@ struct Turret {
     float Cooldown = 0;  // seconds between two bursts
     int Ammo = 0;        // bursts in a full load
     float Distance = 0;  // metres
-    std::string Icon;    // of its sign
+    std::string Icon;    // of the sign that asks for a load
     FIELDS(Uid, Cooldown, Ammo, Distance, Icon)
 };
 
@@ -20,7 +20,7 @@ class Turrets final : public framework::DownloadableScriptableObject {
 public:
     std::vector<Turret> List;
     FIELDS(List)
-    const Turret* Find(const std::string& uid) const;  // none for another piece
+    const Turret* Find(const std::string& uid) const;  // none when the piece is no turret
     void Clear() override { List.clear(); }
 };
 

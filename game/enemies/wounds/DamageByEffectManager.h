@@ -37,8 +37,8 @@ struct DamageByEffectManagerNeeds {
     engine::Clock& _clock;
 };
 
-// Wounds that go on: poison, bleeding. One lasts its time, which runs on while fights rest, or until something ends it.
-// Then the same one can't come again for a while.
+// Wounds that go on hurting, like poison and bleeding. A wound lasts its time, which runs on while fights rest, or
+// until something ends it. Then the same wound can't come again for a while.
 class DamageByEffectManager final : public engine::Implements<engine::ITickable>, DamageByEffectManagerNeeds {
 public:
     explicit DamageByEffectManager(DamageByEffectManagerNeeds needs);
