@@ -33,10 +33,9 @@ struct Scene {
         const Matrix place = above * Matrix::Place(part.At, part.Turn, Vector3::One());
         if (part.Near) {
             const MeshData mesh = part.Near->Read();
-            const auto& parts = part.Near->Data().Parts;  // which don't lie with the triangles
-            for (std::size_t p = 0; p < parts.size(); ++p) {
+            for (std::size_t p = 0; p < mesh.Parts.size(); ++p) {
                 const std::string& material = part.Materials[p]->Name();
-                for (std::uint32_t i = parts[p].First; i < parts[p].First + parts[p].Count; i += 3) {
+                for (std::uint32_t i = mesh.Parts[p].First; i < mesh.Parts[p].First + mesh.Parts[p].Count; i += 3) {
                     Skin skin;
                     Vector3 at[3];
                     for (int c = 0; c < 3; ++c) {
