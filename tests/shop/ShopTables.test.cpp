@@ -130,6 +130,8 @@ TEST_F(ShopTables, TodaysGoodsFillTheirSlots) {
         SCOPED_TRACE(lot.ItemUid);
         ExpectThing(lot.ItemUid);
         EXPECT_GE(static_cast<float>(lot.MinAmount) * lot.PricePerOne * 0.7f, 0.5f) << "it would cost nothing";
+        const items::Item& thing = *Get<items::Items>().Get(lot.ItemUid.substr(0, lot.ItemUid.find('.')));
+        EXPECT_FLOAT_EQ(thing.PurchaseCost, lot.PricePerOne) << "it costs the same where a recipe lacks it";
         EXPECT_LE(lot.MinAmount, lot.MaxAmount);
         ASSERT_EQ(lots[0].DayWeights.size(), lot.DayWeights.size());
         for (std::size_t i = 0; i < lot.DayWeights.size(); ++i)

@@ -34,7 +34,7 @@ class AdvertiseShowTransitions final : public engine::Implements<> {
 public:
     AdvertiseShowTransitions(ui::WindowsController& windows, app::SceneManagerProxy& scenes);
     void ShowAlert(const std::string& uid) const { _alert.Fire(uid); }
-    void ShowUnavailable() const;  // the popup with its gift, which only the game itself has; elsewhere an alert
+    void ShowUnavailable() const;  // tells that no video came: in the game with a small gift, in the menu by an alert
 
 private:
     const ui::OpenSignal<std::string> _alert;
@@ -78,18 +78,19 @@ public:
                    const std::string& addAnalyticsData = "");
     bool IsVideoReady() const;
     bool NoInternet() const;
-    void ListenOnVideoShow(engine::Callback<> onShow) { _videoShow = std::move(onShow); }  // after each watched one
+    void ListenOnVideoShow(engine::Callback<> onShow) { _videoShow = std::move(onShow); }  // after each watched video
 
-    // Full-screen adverts, which earn nothing. Who has paid sees none.
+    // Full-screen adverts, which earn nothing. A player who has paid sees none.
     void ShowInterstitial(const std::string& place, engine::Callback<Result> onComplete);
     bool IsInterstitialReady() const;
 
-    static inline engine::Global<bool> IsAdvertiseShowNow{false};  // then a fold is the advert's, not the player's
+    // If the game is folded now, the advert did that, not the player.
+    static inline engine::Global<bool> IsAdvertiseShowNow{false};
 
 private:
     struct VideoUnavailableCounter {
         int Counter = 0;
-        std::int64_t TimeStamp = 0;  // when the first of them was
+        std::int64_t TimeStamp = 0;  // when he first waited for a video in vain
         FIELDS(Counter, TimeStamp)
     };
     void ShowReadyVideo();

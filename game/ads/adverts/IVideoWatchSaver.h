@@ -8,7 +8,7 @@ struct IVideoWatchSaver {
     virtual ~IVideoWatchSaver() = default;
     virtual int GetWatchCount(const std::string& key) const = 0;
     virtual void AddWatch(const std::string& key) = 0;
-    virtual void Remove(const std::string& part) = 0;  // of each key that holds the text
+    virtual void Remove(const std::string& part) = 0;  // forgets the counts of all keys that contain this text
 };
 
 }  // namespace ads

@@ -5,7 +5,7 @@
 
 namespace ads {
 
-// Between two things the player does. No advert is shown: it goes on at once.
+// Called where an advert could stand between two things that the player does. It shows none, and goes on at once.
 class InterstitialShow final : public engine::Implements<> {
 public:
     void Show(const std::string& /*place*/, const engine::Callback<>& onComplete) { onComplete(); }

@@ -8,7 +8,7 @@ class KeyValueStore;
 
 namespace ads {
 
-// Hands events to the provider. Each third start of the program is one itself.
+// Hands events to the provider. Each third start of the program is reported, too.
 class AnalyticsController final : public engine::Implements<engine::IInitializable> {
 public:
     static constexpr const char* CONVERSIONS_KEY = "conversions";

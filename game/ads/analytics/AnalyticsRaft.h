@@ -243,7 +243,7 @@ public:
     // --- The player ---
     void SendHealthChange(Text kind, int amount) { Tell("health.change", {kind, amount}); }
     void SendDeathEvent(Text kind) { Tell("game.death", {"reason", kind}); }
-    // Of a free one, of a video or of a watch; `from`: where the respawn was paid.
+    // `type`: for nothing, for a video or for a watch; `from`: where it was paid.
     void SendResurrectionEvent(app::RespawnType type, Text kind, Text from);
     void ActivateSprint() { Tell("Sprint", {"Use", "HighStamina"}); }
     void ActivateSprintLowStamina() { Tell("Sprint", {"Use", "LowStamina"}); }
@@ -277,12 +277,12 @@ private:
     void Tell(Text event, const Data& data);
     static std::string Low(Name name);
 
-    // How often it was noted before. It is now, if that is the first time or `again`.
+    // Answers how often this event was noted before. It is noted now if it never was, or `again`.
     int Note(Text event, bool again = false);
     void Once(Text event) {
         if (!Note(event)) Tell(event);
     }
-    int Count(Text key, int more = 1);  // what is kept there, and this much more
+    int Count(Text key, int more = 1);  // adds to the number that is kept under this key, and answers it
     void SendQuest(Text phase, Text name, bool isDaily = false);
     void SendQuest(Text phase, const quests::FullInfoQuest& quest);
     void SendPurchase(Text event, Text id, Text placement);

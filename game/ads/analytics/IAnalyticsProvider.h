@@ -3,7 +3,7 @@
 
 namespace ads {
 
-// Who carries events outside.
+// Sends events to a service outside the game.
 struct IAnalyticsProvider {
     virtual ~IAnalyticsProvider() = default;
     virtual void SendConversion() = 0;
@@ -12,7 +12,7 @@ struct IAnalyticsProvider {
     virtual void SendEventParam(const std::string& eventName, const std::string& param) = 0;
 };
 
-// A lone text travels as a key without a value.
+// Sends events to the analytics of the device. A lone text is sent as a key without a value.
 class AppMetricProvider : public IAnalyticsProvider {
 public:
     explicit AppMetricProvider(engine::Analytics& analytics) : _analytics(analytics) {}

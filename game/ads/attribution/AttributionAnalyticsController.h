@@ -8,7 +8,7 @@ class Analytics;
 
 namespace ads {
 
-// Tells the service that knows which advert brought the player that the program was started, once a run.
+// Once a run, reports the start to the service that finds out which advert has brought the player.
 class AttributionAnalyticsController final : public engine::Implements<> {
 public:
     struct Tokens {

@@ -23,7 +23,7 @@ public:
     void Event(const std::string& value) { _analytics->Invoke("Send", value); }
     void Event(const std::string& value, const std::string& text) { _analytics->Invoke("Send", value, text); }
     void Event(const std::string& value, const engine::EventData& data);
-    void Conversion();  // each third one is told
+    void Conversion();  // reports each third start
 
     engine::Callback<> OnVideoFinishedCallback;
     void OnVideoFinished(const std::string& /*text*/) { OnVideoFinishedCallback(); }

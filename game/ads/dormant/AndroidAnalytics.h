@@ -1,5 +1,5 @@
 #pragma once
-// The same events through the phone's own side of the program, for a build whose analytics live there.
+// Sends events through the phone's own side of the program, for a build whose analytics live there.
 
 #include "game/ads/analytics/IAnalyticsProvider.h"
 #include "game/framework/platform/NativeBridge.h"

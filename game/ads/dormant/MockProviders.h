@@ -3,7 +3,7 @@
 
 namespace ads {
 
-// Every advert is there and was watched.
+// Stand in for the advert network: every advert is ready at once, and counts as watched.
 class MockVideoProvider : public virtual IAdvertiseProvider {
 public:
     void Show(engine::Callback<Result> onShowResult, const std::string& /*placement*/) override {

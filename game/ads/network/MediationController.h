@@ -12,7 +12,7 @@ class Device;
 
 namespace ads {
 
-// Who the game is for the advert network. As shipped it is nobody.
+// The keys by which the advert network knows the game. As shipped there are none.
 struct MediationSettings final : engine::Trackable {
     std::string AndroidAppKey, IosAppKey;
     FIELDS(AndroidAppKey, IosAppKey)

@@ -9,7 +9,7 @@ class KeyValueStore;
 
 namespace ads {
 
-// Who has agreed once sees no form again.
+// Asks through the device's service. A player who has agreed once sees no form again.
 class DeviceConsentManager : public engine::Implements<IConsentManager> {
 public:
     explicit DeviceConsentManager(engine::Consent& consent) : _consent(consent) {}

@@ -7,7 +7,7 @@ enum class ConsentStatus;
 
 namespace ads {
 
-// Each answer is whether the step went well.
+// The steps in which the player is asked. Each answers whether it went well.
 struct IConsentManager {
     using Answer = engine::Callback<bool>;
     virtual ~IConsentManager() = default;

@@ -20,7 +20,7 @@ public:
     FIELDS_AFTER(ui::SlidingWindowPrefab, _accept, _more, _address)
     void Listen(engine::Callback<> onAccept, engine::Callback<> onMore);
     void Unlisten() override;
-    void ShowAddress(const std::string& url);  // for who has no browser at hand
+    void ShowAddress(const std::string& url);  // in case no browser opens
 
 private:
     engine::Ref<ui::UISimpleButton> _accept, _more;

@@ -32,7 +32,7 @@ struct ClassSelectionSettings final : engine::Trackable {
     bool InRange(float val) const { return val < classSelectionPortion; }
 };
 
-// One class: its picture and two lines about it.
+// One kind of player that he can choose to be: a picture and two lines about it.
 class ClassView final : public engine::Component {
 public:
     FIELDS(_image, _first, _second, _selectButton, _highlight, _falseButton, _canvasGroup)
@@ -77,7 +77,7 @@ private:
     int _selectedIndex = 0;
 };
 
-// Who the player wants to be. Opened with what comes then.
+// Asks the player who he wants to be. Opened with what is called afterwards.
 class ClassSelectionManager final
     : public engine::Extends<ui::WindowManager<ClassSelectionWindow>, ui::IOpen<engine::Callback<>>> {
 public:

@@ -9,7 +9,7 @@ namespace menus {
 
 class UIConsoleElementComponent;
 
-// A column of short lines. What comes in a burst enters after it, one line at a time; the same thing twice is one line.
+// A column of short lines. Of several at once each waits for the one before; the same thing twice is one line.
 class UIConsoleView final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _points, _elements, _startPoint)

@@ -1,5 +1,5 @@
 #pragma once
-// A table around the player's score, filled with people whom nobody has met.
+// A table of scores in which the player stands among invented people.
 
 #include "engine/container/Container.h"
 #include "engine/core/Fields.h"
@@ -23,7 +23,7 @@ struct NicknamesData final : engine::Trackable {
     FIELDS(List)
 };
 
-// Each name once, before any comes again.
+// Invents names: each comes once before any comes again.
 class Nicknames final : public engine::Implements<> {
 public:
     Nicknames(NicknamesData& data, engine::Random& random) : _list(data.List), _random(random) {}

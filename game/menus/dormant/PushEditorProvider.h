@@ -4,7 +4,7 @@
 
 namespace menus {
 
-// Where there is no device to remind anybody: tells the log.
+// Stands in for the device's notifications where there are none: writes each to the log.
 class PushEditorProvider final : public engine::Implements<IPushProvider> {
 public:
     std::string SendPush(const std::string& title, const std::string& message, std::int64_t,

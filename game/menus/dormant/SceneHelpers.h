@@ -7,7 +7,7 @@
 
 namespace menus {
 
-// Shows what carries a piece from below, while it stands low.
+// Shows the supports below a piece of a building while the piece stands low.
 class FoundationChanger final : public engine::Component {
 public:
     FIELDS(_bottom)
@@ -20,7 +20,7 @@ private:
     engine::Vector3 _position;
 };
 
-// Makes room on a tablet.
+// Makes its object smaller on a tablet, so that it finds room.
 class ScaleTo4x3 final : public engine::Component {
 public:
     void Describe(engine::Fields&) {}
@@ -40,7 +40,7 @@ private:
     engine::Vector3 _start;
 };
 
-// Stays beside a bone, and doesn't take part in its movement of the last frame.
+// Follows a bone at a fixed distance, one frame late.
 class AnimationPersistentPlace final : public engine::Component {
 public:
     FIELDS(_trackingBone)
@@ -52,7 +52,7 @@ private:
     engine::Vector3 _boneOffset, _bonePosition;
 };
 
-// Swims past, turns, and swims back.
+// A dolphin that swims past, turns and swims back.
 class Dolphin final : public engine::Component {
 public:
     FIELDS(Time, Distance, Deep)

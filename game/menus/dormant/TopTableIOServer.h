@@ -20,7 +20,8 @@ struct TopTableIOServerNeeds {
     ServerGetMyPlace& _serverGetMyPlace;
 };
 
-// Who asks for a tournament's table while it starts is answered once that is known; of several the latest.
+// Asks the game's server. A question for a tournament's table that comes while the tournament starts is answered once
+// it has; of several such questions only the latest.
 class TopTableIOServer final : public engine::Implements<ITopTableIO>, TopTableIOServerNeeds {
 public:
     explicit TopTableIOServer(TopTableIOServerNeeds needs) : TopTableIOServerNeeds(needs) {}
@@ -41,7 +42,7 @@ private:
     Table _waitingResult;
 };
 
-// Answers at once, the same to everybody.
+// Stands in for the server: answers at once, and always the same.
 class TopTableIOTest final : public engine::Implements<ITopTableIO> {
 public:
     explicit TopTableIOTest(app::GetServerTime& serverTime) : _serverTime(serverTime) {}

@@ -21,7 +21,7 @@ public:
     void ListenSettings(engine::Callback<> onSettings);
 
 private:
-    engine::Ref<ui::UISimpleButton> _settings;  // only where it leads anywhere
+    engine::Ref<ui::UISimpleButton> _settings;  // null where it would lead nowhere
 };
 
 // Asks before the player leaves the game from the menu, where there is nothing to save.
@@ -39,7 +39,7 @@ private:
     engine::App& _app;
 };
 
-// The same on the raft, with a way to the settings for who has looked for them under Escape.
+// The same on the raft. A button leads to the settings, which some players look for under Escape.
 class ExitFromGameManager final : public engine::Extends<ExitFromGameManagerForMap> {
 public:
     ExitFromGameManager(UIExitFromGameView* view, engine::App& app, app::PlayerManager& playerManager,

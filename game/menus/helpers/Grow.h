@@ -7,7 +7,7 @@
 
 namespace menus {
 
-// What ripens in a station: its objects are as large as they have grown.
+// Shows how ripe the plants in a station are by their size.
 class Grow final : public engine::Component, public stations::IChangesOnStation {
 public:
     FIELDS(_growObject)
@@ -17,7 +17,7 @@ private:
     void Awake() override { Remember(); }
     void Remember();
     std::vector<engine::Ref<engine::SceneObject>> _growObject;
-    std::vector<engine::Vector3> _scales;  // of ripe ones
+    std::vector<engine::Vector3> _scales;  // of ripe plants
 };
 
 }  // namespace menus

@@ -45,7 +45,7 @@ private:
     bool _isOpen = false, _isOffline = false;
 };
 
-// How a scene opens the popup.
+// Opens the popup in a way that fits its scene.
 class ANoInternetListener : public engine::Implements<engine::IDisposable> {
 public:
     virtual ~ANoInternetListener() = default;

@@ -31,7 +31,7 @@ struct DownloadRaftWindowManagerNeeds {
     engine::Resources& _resources;
 };
 
-// Building without hunger and enemies is a game of its own; this leads to it.
+// Leads to the page of another game of ours, in which one builds without hunger and enemies.
 class DownloadRaftWindowManager final : public engine::Extends<ui::WindowManager<DownloadRaftWindowView>, ui::IPopUp>,
                                         DownloadRaftWindowManagerNeeds {
 public:

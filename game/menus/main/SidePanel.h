@@ -16,7 +16,7 @@ namespace menus {
 
 struct SocialPage;
 
-// The way to one page.
+// A button that leads to one of the pages where players meet.
 class SocialButton final : public engine::Component {
 public:
     FIELDS(_icon, _button)

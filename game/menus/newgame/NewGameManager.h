@@ -11,8 +11,8 @@ class Loading;
 
 namespace menus {
 
-// Asks, and begins the game anew. The old one lives and saves until its scene has ended, and whoever is interrupted
-// before that finds it whole. The store forgets it between the two scenes: NewGameInstaller.cpp.
+// Asks the player, and begins his game anew. The old one lives and saves until its scene has ended: if the program is
+// killed before that, it is still whole. The store forgets it between the two scenes: NewGameInstaller.cpp.
 class NewGameManager final : public engine::Extends<ui::WindowManager<ui::YesNoPopup>, ui::IPopUp> {
 public:
     NewGameManager(ui::YesNoPopup* view, framework::LocalizationManager& localization, ads::AnalyticsRaft& analytics,

@@ -20,7 +20,7 @@ private:
     engine::Ref<ui::UISimpleButton> _closeButton, _okButton;
 };
 
-// The first steps are done. Nobody opens it yet.
+// Tells a new player that his first steps are done. Nobody opens it yet.
 class EndTutorWindowManager final : public engine::Extends<ui::WindowManager<EndTutorWindow>, ui::IPopUp> {
 public:
     EndTutorWindowManager(EndTutorWindow* view, building::replace::Reset& resetReplace)

@@ -26,7 +26,7 @@ class SocialButtonSettings;
 class UIUpdatesAnnounceView final : public ui::SlidingWindowPrefab {
 public:
     FIELDS_AFTER(ui::SlidingWindowPrefab, _version, _header, _close, _more)
-    void Listen(engine::Callback<> onClose, engine::Callback<> onMore);  // without a use "more" is hidden
+    void Listen(engine::Callback<> onClose, engine::Callback<> onMore);  // without `onMore` its button is hidden
     void Unlisten() override;
     void Set(const std::string& version, const std::string& header);
 
@@ -45,7 +45,7 @@ struct UpdatesAnnounceManagerNeeds {
     engine::Device& _device;
 };
 
-// What is new in this version. No installer binds it yet.
+// Tells what is new in this version. No installer binds it yet.
 class UpdatesAnnounceManager final : public engine::Extends<ui::WindowManager<UIUpdatesAnnounceView>, ui::IPopUp>,
                                      UpdatesAnnounceManagerNeeds {
 public:

@@ -24,7 +24,7 @@ class ClothData;
 
 namespace menus {
 
-// The cameras that fill the screen, while another one takes their place.
+// Switches off the cameras that fill the screen while another one takes their place.
 class CameraOnOffController final {
 public:
     void Save(const engine::World& world);

@@ -7,7 +7,7 @@
 
 namespace menus::photo {
 
-// Acts as soon as it is set.
+// An axis that tells its listener each value as soon as it is set.
 class AxisActive final : public framework::IAxis {
 public:
     void Listen(engine::Callback<float> feedback) { _feedback = std::move(feedback); }

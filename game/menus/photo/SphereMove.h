@@ -11,7 +11,7 @@ struct CameraData final : engine::Trackable {
     float Shoulder = -6;        // metres, behind the pivot; from -3 to -1 once it was zoomed
 };
 
-// Turns it about the player and zooms. It stays above the ground, the nearer it is the higher.
+// Turns the camera about the player and zooms. It stays above the ground, the nearer it is the higher.
 class SphereMove final : public engine::Trackable {
 public:
     SphereMove(Joystick& joystick, CameraData& data);

@@ -20,7 +20,7 @@ public:
     void Listen(engine::Callback<> onShare, engine::Callback<> onSave, engine::Callback<> onClose);
     void Unlisten() override;
     void SetImage(std::shared_ptr<engine::Sprite> picture);
-    void ShowHint();  // it is kept
+    void ShowHint();  // tells that the picture was saved
 
 private:
     engine::Ref<ui::UISimpleButton> _share, _save, _close;
@@ -31,10 +31,10 @@ private:
 struct TwoButtonManagerData {
     std::shared_ptr<engine::Sprite> Sprite;
     engine::Callback<> OnShare;
-    std::function<bool()> OnSave;  // whether it was kept
+    std::function<bool()> OnSave;  // answers whether the picture was saved
 };
 
-// Shows a picture that can be shared or kept.
+// Shows a picture that can be shared or saved.
 class TwoButtonManager final
     : public engine::Extends<ui::WindowManager<TwoButtonView>, ui::IPopUp, ui::IOpen<TwoButtonManagerData>> {
 public:

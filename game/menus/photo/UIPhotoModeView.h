@@ -15,7 +15,7 @@ namespace photo {
 struct Joystick;
 }
 
-// A stick to turn, a pad to zoom, the shutter and the way back.
+// The photo camera's controls: a stick to turn it, a pad to zoom, the shutter and the way back.
 class UIPhotoModeView final : public ui::AbstractWindowPrefab {
 public:
     FIELDS_AFTER(ui::AbstractWindowPrefab, _move, _look, _action, _home)

@@ -20,8 +20,8 @@ struct ILocalizationLanguage;
 
 namespace menus {
 
-// Knows our other games and their pictures, which stay on the disk until the manifest changes. The first one lives as
-// long as the program. No scene carries one yet.
+// Knows our other games and their pictures, which stay on the disk until the manifest changes. The first such component
+// lives as long as the program. No scene carries one yet.
 class CrossPromoManager final : public engine::Component {
 public:
     static constexpr int MAX_APPS = 10;
@@ -36,7 +36,7 @@ public:
     std::shared_ptr<engine::Sprite> GetPicture(int app) const;
     std::string GetTitle(int app) const;
     void OpenAppLink(int app);
-    bool IsFreeImpressions(int app);  // and takes one
+    bool IsFreeImpressions(int app);  // whether the popup may show this game once more; if so, that counts as shown
 
 private:
     struct Picture {

@@ -52,7 +52,7 @@ public:
     const ui::OpenSignal<int> CrossPromo;
 };
 
-// Offers it at each chance of so many, once in a run. No installer binds it yet.
+// Opens that window at each n-th chance, once in a run. The manifest tells n. No installer binds it yet.
 class CrossPromoWindowStarter final : public engine::Implements<> {
 public:
     using Transitions = CrossPromoWindowStarterTransitions;

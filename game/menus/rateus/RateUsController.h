@@ -22,7 +22,7 @@ public:
     int ShowCounter() const { return _showCounter; }
     const engine::Value<int>& ShowCounterObservable() const { return _showCounter; }
     void Show(bool mayAsk);
-    void OnRate();  // never again
+    void OnRate();  // he is never asked again
 
 private:
     void Show();

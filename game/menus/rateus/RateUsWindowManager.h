@@ -33,7 +33,7 @@ struct RateUsWindowManagerNeeds {
     engine::Resources& _resources;
 };
 
-// Leads to the store, or to a letter to us. Nobody opens it yet.
+// Asks how the player likes the game, and leads him to the store or to a letter to us. Nobody opens it yet.
 class RateUsWindowManager final
     : public engine::Extends<ui::WindowManager<RateUsWindowView>, ui::IPopUp, ui::IOpen<engine::Callback<>>>,
       RateUsWindowManagerNeeds {

@@ -13,7 +13,7 @@ struct PushValue {
     std::int64_t Time = 0;  // ticks from now
 };
 
-// Who has something to remind of.
+// Something of which the player may be reminded while he is away.
 struct ISourceForPush {
     virtual ~ISourceForPush() = default;
     virtual std::vector<PushValue> Get() = 0;

@@ -13,7 +13,7 @@ class BaseTimeProvider;
 
 namespace menus {
 
-// Notes by their delay, in ticks. One with an id takes the place of the one that has it.
+// Schedules notes by their delay, in ticks. A note takes the place of the one with the same id.
 struct IPushWrapper {
     virtual ~IPushWrapper() = default;
     virtual std::string SendPush(const std::string& title, const std::string& message,
@@ -23,7 +23,7 @@ struct IPushWrapper {
     virtual void CancelPushes() = 0;
 };
 
-// The same by their moment, as the device takes them.
+// Schedules notes by their moment, as the device takes them.
 struct IPushProvider {
     virtual ~IPushProvider() = default;
     virtual std::string SendPush(const std::string& title, const std::string& message, std::int64_t fireTime,

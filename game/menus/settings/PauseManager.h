@@ -65,8 +65,8 @@ public:
 protected:
     PauseManager(UIPauseView* view, PauseManagerNeeds needs);
     virtual SettingsActions Actions();
-    virtual void OnVolume() {}                                  // the player touches one
-    void OnMainMenu(const std::string& question = "MainMenu");  // whose text tells what he leaves
+    virtual void OnVolume() {}                                  // called when he touches a volume's slider
+    void OnMainMenu(const std::string& question = "MainMenu");  // asks first; the text tells what he leaves
     virtual void OnGoMainMenu();
 
 private:
@@ -84,10 +84,10 @@ private:
 
     int _shownGraphics = 0;
     bool _isOpen = false;
-    engine::Handle _waiting;  // for a new picture; nothing is heard meanwhile
+    engine::Handle _waiting;  // while the picture is made anew; no control hears anything meanwhile
 };
 
-// Over the menu.
+// The settings over the menu.
 class MainScreenPauseManager final : public engine::Extends<PauseManager, ui::IPopUp> {
 public:
     MainScreenPauseManager(UIPauseView* view, PauseManagerNeeds needs) : Extends(view, needs) {}

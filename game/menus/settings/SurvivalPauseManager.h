@@ -26,7 +26,7 @@ struct SurvivalPauseManagerNeeds {
     world::AudioListenerHelper& _audioListener;
 };
 
-// On the raft: the game is silent meanwhile, and ways lead to the menu and to a new game.
+// The settings on the raft: the game is silent meanwhile, and buttons lead to the menu and to a new game.
 class SurvivalPauseManager final : public engine::Extends<PauseManager>, SurvivalPauseManagerNeeds {
 public:
     using Transitions = SurvivalPauseManagerTransitions;

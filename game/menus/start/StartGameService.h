@@ -22,7 +22,7 @@ struct IStartGameService {
     virtual void DetectGraphics(engine::Callback<> callback) = 0;
 };
 
-// From the menu to the raft.
+// Leads from the menu to the raft.
 class StartGameService final : public engine::Implements<IStartGameService> {
 public:
     StartGameService(ui::WindowsController& windows, framework::IDataService& dataService, app::Loading& loading);

@@ -5,7 +5,7 @@
 
 namespace money {
 
-// Whoever changes balances reports them alike.
+// Base of those who change balances: reports each change in the same way.
 class AbstractCoinsManager : public engine::Implements<> {
 public:
     virtual ~AbstractCoinsManager() = default;

@@ -13,7 +13,7 @@ class BankDoor;
 
 namespace money {
 
-// Changes the balances of coins and ferrite; dublons go to whoever keeps those.
+// Changes the balances of coins and ferrite; dublons are left to DublonsManager.
 class CoinsChangerManager final : public AbstractCoinsManager {
 public:
     CoinsChangerManager(ads::AnalyticsRaft& analytics, app::PlayerManager& players, DublonSignals dublons,

@@ -12,11 +12,11 @@ namespace money {
 
 struct CoinsRefresh;
 
-// Gives a record its coins, and tells everybody what it holds.
+// Gives a new player's record the coins with which a game begins, and tells everybody how many there are.
 class CoinsInitializer final : public engine::Implements<> {
 public:
     CoinsInitializer(player::StartIngridients& start, CoinsRefresh& refresh) : _start(start), _refresh(refresh) {}
-    void Initialize(app::PlayerJson& player);  // does nothing to one that has them
+    void Initialize(app::PlayerJson& player);  // does nothing where they are there already
     void Refresh(app::PlayerJson& player);
 
 private:

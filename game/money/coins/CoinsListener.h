@@ -7,7 +7,7 @@ namespace money {
 class CoinsChangerManager;
 struct ICoins;
 
-// Whoever fires CoinsAdd or CoinsSub has it done here, and everybody hears what is there now.
+// Carries out CoinsAdd and CoinsSub, and tells everybody the new balance.
 class CoinsListener final : public engine::Implements<> {
 public:
     CoinsListener(CoinsChangerManager& changer, CoinsAdd& add, CoinsSub& sub, CoinsRefresh& refresh, ICoins& coins);

@@ -8,7 +8,7 @@ namespace money {
 
 ENUM(CoinsType, Ferrite, Soft, Hard)
 
-// As an item it has a name of its own; none for what is no currency.
+// The currency that an item with this uid stands for; none for any other item.
 inline std::optional<CoinsType> CoinsOf(std::string_view item) {
     if (item == "Dublon") return CoinsType::Hard;
     if (item == "SoftCoin") return CoinsType::Soft;

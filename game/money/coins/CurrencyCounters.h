@@ -1,5 +1,5 @@
 #pragma once
-// What the screen's three counters ask: each keeps the last change of its currency until it is shown.
+// Behind the three numbers of the purse: each counter keeps the last change of its currency until that is shown.
 
 #include "engine/container/Container.h"
 #include "game/money/coins/CoinsType.h"

@@ -9,8 +9,8 @@ class Text;
 
 namespace money {
 
-// How much the player has of a currency. A change doesn't jump: the number counts to what is there now, the faster the
-// more it is.
+// Shows how much the player has of a currency. After a change the number runs to the new value, the faster the further
+// it has to go.
 class DelayCounterView : public engine::Component {
 public:
     void Inject(engine::All<IDelayCounter> counters) { _delayCounters = std::move(counters); }
@@ -29,12 +29,12 @@ private:
     std::vector<IDelayCounter*> _delayCounters;
     TypeDelayCounter _myType = TypeDelayCounter::HardCurrency;
     engine::Ref<engine::Text> _counter;
-    float _startSpeed = 2, _relativeAcceleration = 0.25f;  // hundredths, for each frame
+    float _startSpeed = 2, _relativeAcceleration = 0.25f;  // hundredths a frame
     float _value = 0, _endValue = 0, _speed = 0;
     bool _isCountNow = false;
 };
 
-// One that leads to the shelf where its currency is sold; until there is a shop, its hint says so.
+// The same as a button that leads to the shelf where the currency is sold. Before the shop opens, a hint says so.
 class DelayCounterButton final : public DelayCounterView, public engine::IPointerDown {
 public:
     FIELDS_AFTER(DelayCounterView)
@@ -42,7 +42,7 @@ public:
     void ListenAfterClickAction(engine::Callback<> action) { _afterClickAction = std::move(action); }
 
 private:
-    engine::Callback<> _afterClickAction;  // before the shop opens
+    engine::Callback<> _afterClickAction;
 };
 
 }  // namespace money

@@ -24,7 +24,8 @@ namespace dublon {
 struct Subtract
     : engine::Signal<int, engine::Callback<> /*onSuccess*/, engine::Callback<> /*onFail*/, std::string /*placement*/> {
 };
-// With enough of it `onEnough` gets what pays when called. Without, an offer opens and nobody is called.
+// If he has enough, `onEnough` is handed a callback that takes the price when called. Otherwise he is offered dublons,
+// and nobody is called.
 struct DelayedSubtract : engine::Signal<int, engine::Callback<engine::Callback<>> /*onEnough*/,
                                         engine::Callback<> /*onYes*/, std::string /*placement*/> {};
 struct Add : engine::Signal<int, std::string /*placement*/> {};

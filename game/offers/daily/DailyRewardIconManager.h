@@ -35,7 +35,7 @@ struct DailyRewardIconManagerNeeds {
     app::OnInterfaceInitialized& _onInterfaceInitialized;
 };
 
-// The gift on the HUD, while one waits. The first time the player sees the HUD in peace, its window comes by itself.
+// The HUD's button for daily gifts, there while one waits. When the HUD first appears, the window opens by itself.
 class DailyRewardIconManager final : public engine::Extends<ui::PanelManager<DailyRewardIconView>>,
                                      DailyRewardIconManagerNeeds {
 public:
@@ -46,7 +46,7 @@ public:
 private:
     bool CanShow() const;  // not before the player knows his way home
     void Refresh();
-    bool _isOffered = false;  // the HUD also comes back after each window
+    bool _isOffered = false;  // the window has opened by itself, and doesn't again when the HUD comes back
 };
 
 }  // namespace offers

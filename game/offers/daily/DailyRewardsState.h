@@ -35,13 +35,13 @@ public:
     const std::vector<items::ItemForAdd>& Rewards() const { return _data.GetAll(); }
     ERewardStatus StatusOf(int index) const;
     int NextRewardIdx() const { return static_cast<int>(_vo->Statuses.size()); }  // the next that comes
-    int FirstAvailable() const;                                                   // -1: none
+    int FirstAvailable() const;  // the first gift that waits to be taken; -1: none
     const engine::Value<int>& AvailableRewardsCounter() const { return _available; }
     engine::Stream<int /*index*/> OnRewardChanged;
 
     std::int64_t LastEnterTick() const { return _vo->LastEnterTick; }
     void SetLastEnter(std::int64_t ticks);
-    void Unlock(std::int64_t now);  // one more, while there are any
+    void Unlock(std::int64_t now);  // the next gift comes; after the last one nothing
     void Collect(int index);
 
 private:

@@ -42,7 +42,7 @@ public:
     void SetTexts(const std::string& title, const std::string& reward);
     void SetReward(const std::string& icon, int quantity);
     void SetLook(const DailyRewardCellLook& look, bool isCollected);
-    void Select(bool isSelected);  // larger
+    void Select(bool isSelected);  // the chosen cell is larger
     ui::UISimpleButton& Button() const { return *_button; }
 
 private:

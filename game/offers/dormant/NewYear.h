@@ -54,7 +54,7 @@ struct NewYearSkinInitializer final : engine::Implements<> {
     explicit NewYearSkinInitializer(const app::SavedRecord<PurchasedNewYearItems, "purchased.newyear.items">& bought);
 };
 
-// On what has a festive look, too: it wakes in one of them.
+// Chooses between the everyday and the festive look of its object.
 class NewYearConstructionChanger final : public engine::Component {
 public:
     FIELDS(_ordinary, _newYear)
@@ -75,7 +75,7 @@ public:
 
 private:
     std::vector<engine::Ref<ui::UISimpleButton>> _buttons;
-    std::vector<engine::Ref<engine::SceneObject>> _purchased;  // over each button
+    std::vector<engine::Ref<engine::SceneObject>> _purchased;  // marks over the buttons
     std::vector<engine::Ref<ui::UISimpleButton>> _infos;
     std::vector<engine::Ref<engine::Text>> _prices;
     engine::Ref<engine::Text> _time;

@@ -29,7 +29,7 @@ namespace offers {
 
 class OfferSales;
 
-// Whatever a template leaves out isn't shown.
+// Shows a product. What its template leaves out isn't shown.
 class ProductOfferView : public OneButtonOffer {
 public:
     FIELDS_AFTER(OneButtonOffer, _header, _description, _icon, _quantity, _cells)
@@ -60,12 +60,12 @@ public:
 };
 
 struct OneItemOfferValue {
-    std::string Item;          // or a product
-    engine::Callback<> OnBuy;  // when the window has closed
+    std::string Item;          // its uid, or that of a product
+    engine::Callback<> OnBuy;  // he has bought it, and the window has closed
     bool BigIcon = false;      // without the quantity
 };
 
-// Sells the first product that holds that thing alone.
+// Sells a missing thing: the first product that holds nothing else.
 class OneItemOfferManager final
     : public engine::Extends<ui::WindowManager<OneItemOfferWindow>, ui::IPopUp, ui::IOpen<OneItemOfferValue>>,
       ProductOfferNeeds {
@@ -103,7 +103,7 @@ public:
 };
 
 struct ManyItemsOfferValue {
-    engine::Callback<const items::ItemsForAdd&> OnBuy;  // who opened it sells them
+    engine::Callback<const items::ItemsForAdd&> OnBuy;  // whoever opened the window sells the things
     engine::Callback<> OnClose;
     std::string Iap;
 };
@@ -137,7 +137,7 @@ public:
     void Listen() override;
 };
 
-// Which product helps who lacks something.
+// Tells which product helps a player who lacks something.
 class IapForNeeds final : public engine::Trackable {
 public:
     void Inject(const shop::IAPsDataBase& products) { _products = &products; }

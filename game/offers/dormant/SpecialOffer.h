@@ -33,7 +33,7 @@ namespace offers {
 
 class OfferSales;
 
-// How one of them looks.
+// How one of the two offers looks.
 class SpecialOfferViewSetter final : public engine::Component {
 public:
     FIELDS(_buy, _no, _moneyInOffer, _cells)
@@ -50,7 +50,7 @@ private:
 class UISpecialOffer final : public OfferWindow {
 public:
     FIELDS_AFTER(OfferWindow, _views)
-    SpecialOfferViewSetter& Show(int index);  // that one alone
+    SpecialOfferViewSetter& Show(int index);  // this offer alone
     using OfferWindow::Show;
 
 private:
@@ -74,13 +74,13 @@ public:
     std::string Uid() const override { return "SpecialOfferIcon"; }
     void Listen() override;
     void Unlisten() override;
-    void ListenButton(std::shared_ptr<engine::Sprite> icon, engine::Callback<> onClick);  // without one it hides
+    void ListenButton(std::shared_ptr<engine::Sprite> icon, engine::Callback<> onClick);  // hidden without an icon
 
 private:
     engine::Callback<> _onClick;
 };
 
-// The days on which it came by itself.
+// A day on which the window opened by itself.
 struct SpecialOfferDate {
     int Day = 0, Month = 0;
     FIELDS(Day, Month)
@@ -123,7 +123,7 @@ private:
     bool CanOpenByItself() const;
     void ShowButton();
     void Open();
-    void OpenOnceThereIsRoom();  // no window, no pause, and the screen isn't dark
+    void OpenOnceThereIsRoom();  // waits for windows, pauses and a dark screen to end
 };
 
 struct SpecialOfferManagerNeeds {

@@ -1,5 +1,5 @@
 #pragma once
-// Sells what a recipe lacks as one product. All that is lacking has a price in dublons, so nothing opens it.
+// Sells what a recipe lacks as one product. Nothing opens it: whatever a recipe can lack also has a price in dublons.
 
 #include "game/offers/dormant/ProductOffers.h"
 
@@ -47,7 +47,7 @@ private:
     OfferSales& _sales;
 };
 
-// Lays things out so that three and four look well; of a box with more than its six cells it tells how many are left.
+// Shows up to six things, laid out so that three and four look well, too. Of a larger box it tells how many are left.
 class ThingsOfferWindowBlock final : public engine::Component {
 public:
     FIELDS(Type, _cells, _additionalItemsCountText)

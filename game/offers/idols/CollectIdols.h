@@ -11,7 +11,7 @@ namespace offers {
 
 struct CollectIdolsValue {
     std::vector<std::string> Uids;  // opened in this order; one may come several times
-    engine::Callback<> OnComplete;  // when he has seen them all
+    engine::Callback<> OnComplete;  // when the player has seen them all
 
     static CollectIdolsValue Of(const items::ItemsForAdd& idols, engine::Callback<> onComplete) {
         CollectIdolsValue value{.OnComplete = std::move(onComplete)};

@@ -17,7 +17,7 @@ struct IdolResHit;
 
 struct IdolActivationSystemNeeds {
     using FromContainer = void;
-    app::SavedRecord<IdolUids, "activeIdols"> _active;  // activators that have become idols
+    app::SavedRecord<IdolUids, "activeIdols"> _active;  // figures that are idols now
     const IdolsData& _idols;
     world::MapLocationCreated& _created;
     world::MapLocationDestroyed& _destroyed;
@@ -25,7 +25,8 @@ struct IdolActivationSystemNeeds {
     IdolResHit& _idolResHit;
 };
 
-// Makes idols of figures, and figures of idols, when the story comes by. Who takes one leaves a mere figure.
+// Some figures that stand in a place are idols for a part of the story: events turn them into idols and back. Whichever
+// the player has taken is a mere figure again.
 class IdolActivationSystem final : public engine::Implements<>, IdolActivationSystemNeeds {
 public:
     explicit IdolActivationSystem(IdolActivationSystemNeeds needs);

@@ -63,8 +63,8 @@ struct IdolCollectSystemNeeds {
     world::PlayMusicSignal& _playMusic;
 };
 
-// Idols that the player has found or bought pay him at once. Then he holds them in his hands and sees what they gave, while
-// the world waits. Several hand-overs follow each other.
+// Idols that the player has found or bought pay him at once. Then he holds them in his hands and sees what they gave,
+// while the world waits. Several hand-overs follow each other.
 class IdolCollectSystem final : public engine::Implements<engine::ITickable>, IdolCollectSystemNeeds {
 public:
     explicit IdolCollectSystem(IdolCollectSystemNeeds needs);
@@ -73,7 +73,7 @@ public:
 private:
     struct HandOver {
         std::vector<Idol> Idols;
-        bool IsFound = false;  // in the land
+        bool IsFound = false;  // he has found them, not bought
         engine::Callback<> OnComplete;
     };
     void OnIdolResHit(loot::IdolComponentMarker& marker);

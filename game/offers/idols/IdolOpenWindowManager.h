@@ -36,10 +36,10 @@ public:
            _mainCell, _additionalCells)
     OPERATIONS(OnSetCurrRelationShipLvl)
     void Set(const Idol& idol);
-    void Listen(engine::Callback<> close);  // once it has opened
+    void Listen(engine::Callback<> close);  // hears the button once the window has opened
     void Unlisten();
     bool IsReady() const { return _isReady; }
-    void OnSetCurrRelationShipLvl();  // the animation calls it: now they are better friends
+    void OnSetCurrRelationShipLvl();  // called by the animation when the bar of friendship is to grow
 
 private:
     void SetAdditionalCells(const items::ItemsForAdd& things);
@@ -61,13 +61,13 @@ struct IdolOpenWindowManagerNeeds {
     ui::WindowsController& _windows;
 };
 
-// Shows what an idol gave. It stands outside the stack of windows, while the game is held.
+// Shows what an idol gave. The WindowsController doesn't know this window: whoever opens it holds the game meanwhile.
 class IdolOpenWindowManager final : public engine::Implements<>, IdolOpenWindowManagerNeeds {
 public:
     IdolOpenWindowManager(IdolOpenWindow* view, IdolOpenWindowManagerNeeds needs)
         : IdolOpenWindowManagerNeeds(needs), _view(view) {}
     void Open(const Idol& idol,
-              engine::Callback<> onClosed);  // also when the player has read that the rest is in the mail
+              engine::Callback<> onClosed);  // after the note about the mail, if there is one
     void OnBackKey() {
         if (_view->IsReady()) OnClose();
     }
@@ -77,7 +77,7 @@ private:
     void ShowHud(bool show);
     const engine::Ref<IdolOpenWindow> _view;
     engine::Callback<> _onClosed;
-    std::string _mailIcon;  // none: all found room
+    std::string _mailIcon;  // of what lies in the mail; empty: all found room
 };
 
 }  // namespace offers

@@ -7,6 +7,6 @@ class IdolComponentMarker;
 
 namespace offers {
 
-struct IdolResHit : engine::Signal<loot::IdolComponentMarker&> {};  // the player takes it
+struct IdolResHit : engine::Signal<loot::IdolComponentMarker&> {};  // the player takes this idol
 
 }  // namespace offers

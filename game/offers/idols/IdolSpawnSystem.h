@@ -31,7 +31,7 @@ struct IdolResHit;
 struct RefreshIdols;
 
 struct IdolSpawnSaveValue {
-    std::string Unique;  // of the spot: its rounded place
+    std::string Unique;  // names the spot by its rounded position
     std::string IdolUid;
     bool IsCollected = false;
     FIELDS(Unique, IdolUid, IsCollected)
@@ -60,7 +60,7 @@ struct IdolSpawnSystemNeeds {
     RefreshIdols& _refreshIdols;
 };
 
-// Lays idols out on some spots of a place. They lie there all day, until the player takes them; the next day begins anew.
+// Lays idols out on some spots of a place. They lie there until the player takes them, or the day ends.
 class IdolSpawnSystem final : public engine::Implements<>, IdolSpawnSystemNeeds {
 public:
     explicit IdolSpawnSystem(IdolSpawnSystemNeeds needs);
@@ -68,12 +68,12 @@ public:
 private:
     using Spots = std::vector<loot::TreasurePlace*>;
     void LayOut();
-    Spots GetSpots() const;  // that are free for an idol
+    Spots GetSpots() const;  // where idols may lie
     void Choose(Spots spots);
     void Place(loot::TreasurePlace& spot, const std::string& idol);
     void OnTaken(loot::IdolComponentMarker& idol);
     void OnRefresh();
-    std::vector<IdolSpawnSaveValue>* Chosen() const;  // none before the first visit of the day
+    std::vector<IdolSpawnSaveValue>* Chosen() const;  // today's spots in this place; none before the first visit
 
     std::string _location;
     engine::Ref<engine::SceneObject> _root;

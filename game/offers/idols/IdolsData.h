@@ -13,7 +13,7 @@ struct IdolValue {
     std::string Icon;  // a sprite
     std::string MainDropUid, AdditionalDropUid;
     int MaxRelationshipLevel = 0;
-    std::string MaxLvlReward;  // at that level, in place of the main table: "Spear.3.2"
+    std::string MaxLvlReward;  // given at the highest level in place of the main table's things: "Spear.3.2"
     int MaxLvlRewardAmount = 0;
     FIELDS(Uid, Icon, MainDropUid, AdditionalDropUid, MaxRelationshipLevel, MaxLvlReward, MaxLvlRewardAmount)
 };

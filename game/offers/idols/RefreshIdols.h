@@ -3,6 +3,6 @@
 
 namespace offers {
 
-struct RefreshIdols : engine::Signal<> {};  // other idols on other spots
+struct RefreshIdols : engine::Signal<> {};  // lays other idols on other spots
 
 }  // namespace offers

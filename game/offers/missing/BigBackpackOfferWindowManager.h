@@ -28,7 +28,7 @@ struct BigBackpackOfferWindowManagerNeeds {
     ads::AnalyticsRaft& _analytics;
 };
 
-// Sells the big backpack to who has no room left.
+// Sells the big backpack to a player who has no room left.
 class BigBackpackOfferWindowManager final
     : public engine::Extends<ui::WindowManager<BigBackpackOfferWindow>, ui::IPopUp>,
       BigBackpackOfferWindowManagerNeeds {

@@ -1,6 +1,6 @@
 #pragma once
-// Who pays more dublons than he has is offered some. His group of the test "Offer_ruby" decides whether he sees the pack
-// that fits, or three of them.
+// A player who wants to pay more dublons than he has is offered some. His group of the test "Offer_ruby" decides
+// whether he sees the pack that fits, or three of them.
 
 #include "game/app/save/SavedRecord.h"
 #include "game/money/dublons/DublonSignals.h"
@@ -42,7 +42,7 @@ struct DublonOffersManagerNeeds {
     ui::WindowsController& _windows;
 };
 
-// One pack, and after it the next larger one, once.
+// Offers the pack that fits, and once he has bought it the next larger one.
 class DublonOffersManager final : public engine::Implements<>, DublonOffersManagerNeeds {
 public:
     explicit DublonOffersManager(DublonOffersManagerNeeds needs);
@@ -56,7 +56,7 @@ private:
     int DublonsOf(const std::string& product) const;
 };
 
-// Three packs.
+// Offers three packs.
 class DublonOffer3Manager final : public engine::Implements<> {
 public:
     DublonOffer3Manager(money::DublonSignals dublons, app::AbTestManager& abTests, ui::WindowsController& windows);

@@ -22,8 +22,8 @@ enum class EEnergyType { Craft };
 struct EnergyOfferData {
     EEnergyType EnergyType = EEnergyType::Craft;
     std::string AnalyticPlacement;
-    int MaxPrice = 0;     // of all that is missing, in dublons
-    int PortionSize = 0;  // for one video
+    int MaxPrice = 0;     // dublons for all the strength that he lacks
+    int PortionSize = 0;  // strength for one video
 };
 
 class EnergyOfferView final : public OfferWindow {
@@ -47,7 +47,7 @@ struct EnergyOfferManagerNeeds {
     ads::AdvertiseShow& _advertise;
 };
 
-// Gives strength to who lacks it: some for a video, all of it for dublons.
+// Sells strength to a player who lacks it: some for a video, all of it for dublons.
 class EnergyOfferManager final
     : public engine::Extends<ui::WindowManager<EnergyOfferView>, ui::IOpen<EnergyOfferData>, ui::IPopUp>,
       EnergyOfferManagerNeeds {

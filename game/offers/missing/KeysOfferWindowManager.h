@@ -31,7 +31,7 @@ namespace offers {
 
 class OfferSales;
 
-// A pack of keys, or the coins that stand in for them.
+// A button that sells a pack of keys, or takes coins in place of the missing ones.
 class KeysOfferWindowBlock final : public ui::UISimpleButton {
 public:
     FIELDS_AFTER(ui::UISimpleButton, _quantity, _word, _bonus, _price, _icon)
@@ -46,7 +46,7 @@ private:
 class KeysOfferWindow final : public OfferWindow {
 public:
     FIELDS_AFTER(OfferWindow, _blocks, _specialBlock)
-    KeysOfferWindowBlock* Block(std::size_t index) {  // none beyond the template's
+    KeysOfferWindowBlock* Block(std::size_t index) {  // none where the template has no more
         return index < _blocks.size() ? &*_blocks[index] : nullptr;
     }
     void ShowBlocks(std::size_t count);
@@ -71,7 +71,7 @@ struct KeysOfferWindowManagerNeeds {
     ui::WindowsController& _windows;
 };
 
-// Who stands before a lock without a key buys some, or pays for this one with coins.
+// Opens when the player stands before a lock without a key: he can buy some, or pay for this lock with coins.
 class KeysOfferWindowManager final
     : public engine::Extends<ui::WindowManager<KeysOfferWindow>, ui::IPopUp, ui::IOpen<items::IngredientData>>,
       KeysOfferWindowManagerNeeds {

@@ -17,7 +17,7 @@ class OfferSales final : public engine::Implements<> {
 public:
     explicit OfferSales(shop::AdvancedShopManager& shop) : _shop(shop) {}
 
-    // Once it is paid and its goods are given, in the same frame. Else the player has been told why not.
+    // `onPaid` is called in the frame in which the goods are given. If nothing was paid, the player is told why.
     void Buy(const std::string& product, const std::string& placement, engine::Callback<> onPaid,
              bool isSpecialPurchase = false);
 

@@ -13,7 +13,7 @@ class AdvancedShopHelper;
 
 namespace offers {
 
-// Ground of the windows that sell something. "No" is as large as "yes"; cross, back key and a tap beside the window mean
+// Base of the windows that sell something. "No" is as large as "yes"; cross, back key and a tap beside the window mean
 // the same.
 class OfferWindow : public ui::SlidingWindowPrefab {
 public:
@@ -25,7 +25,7 @@ private:
     engine::Ref<ui::UISimpleButton> _close, _no;
 };
 
-// The one that sells a single product by one button.
+// Base of the windows that sell a single product by one button.
 class OneButtonOffer : public OfferWindow {
 public:
     FIELDS_AFTER(OfferWindow, _buy)

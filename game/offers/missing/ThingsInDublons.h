@@ -54,7 +54,7 @@ private:
         float Cost = 0;
     };
     using Held = std::map<std::string, int>;
-    Lack Take(const Things& things, Held& held) const;  // out of what he has
+    Lack Take(const Things& things, Held& held) const;  // uses up what he holds
     int Have(const items::Ingredient& thing) const;
 
     items::PlayerBackpacksManager& _backpacks;

@@ -48,7 +48,7 @@ struct VideoUnavailablePopupNeeds {
     loot::DropContainersData& _dropContainersData;
 };
 
-// For whoever waited and got no video: a small thing.
+// Gives a small thing to a player who waited for a video and got none.
 class VideoUnavailablePopup final : public engine::Extends<ui::WindowManager<UIVideoUnavailablePopup>, ui::IPopUp>,
                                     VideoUnavailablePopupNeeds {
 public:

@@ -22,7 +22,7 @@ struct PerkResHit;
 
 struct PerkCardsGenSaveValue {
     int GenerationDay = 0;  // of the year
-    int CardsOnDay = 0;     // that can still be found then
+    int CardsOnDay = 0;     // how many can still be found on that day
     FIELDS(GenerationDay, CardsOnDay)
     bool operator==(const PerkCardsGenSaveValue&) const = default;
 };

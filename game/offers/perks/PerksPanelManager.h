@@ -49,7 +49,7 @@ public:
            _quantity, _currentPercent, _nextPercent, _borderColors, _levelUp, _hint, _finger)
     void Set(const PerkDataValue& perk, int level, int cards);
     void Listen(engine::Callback<PerkNames> onUpgrade, engine::Callback<> onShop);
-    void ShowLevelUp();  // and hears nothing until it is set again
+    void ShowLevelUp();  // the cell hears no tap until it is set again
     void PointAt(bool isFree);
     PerkNames Uid = PerkNames::NotDefined;
 

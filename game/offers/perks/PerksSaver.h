@@ -18,12 +18,12 @@ struct PerkLevelSaveValue {
 struct PerksSaveValue {
     int Cards = 0;
     std::vector<PerkLevelSaveValue> Levels;  // one for each perk of the table
-    std::string FreeStep;                    // of the story, which has given a level last
+    std::string FreeStep;                    // the step of the story that has given a level last
     FIELDS(Cards, Levels, FreeStep)
     bool operator==(const PerksSaveValue&) const = default;
 };
 
-// The player's perk cards, and what was made of them. Its mark counts the perks that he can afford.
+// The player's perk cards, and what was made of them. The red mark on their tab counts those that he can raise.
 class PerksSaver final : public engine::Implements<chains::ISourceForRedMarks> {
 public:
     PerksSaver(app::SavedRecord<PerksSaveValue, "perks.save.value"> record, PerksData& data);

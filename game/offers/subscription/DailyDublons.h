@@ -40,7 +40,7 @@ private:
     engine::Ref<engine::Text> _dublonsRewardText;
 };
 
-// However it closes, they are his.
+// Shows today's dublons. However the window closes, the player gets them.
 class DailyDublonsManager final
     : public engine::Extends<ui::WindowManager<DailyDublonsPopUp>, ui::IPopUp, ui::IOpen<DailyDublonsOpenValue>> {
 public:

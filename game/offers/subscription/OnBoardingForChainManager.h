@@ -31,7 +31,7 @@ class WindowsController;
 
 namespace offers {
 
-// A picture, what it is about, and the way on. The first one also names the rules.
+// One of the first screens: a picture, a few words and a button that leads on. The very first also links to the rules.
 class OnBoardingWindow final : public ui::SlidingWindowPrefab {
 public:
     FIELDS_AFTER(ui::SlidingWindowPrefab, _title, _description, _image, _continue, _privacy)
@@ -55,7 +55,7 @@ struct OnBoardingForChainManagerNeeds {
     engine::Lazy<money::IOnBoardingSubscriptionChainService> _chain;
 };
 
-// However it goes, the next one comes.
+// Shows one of the first screens. However it closes, the next one opens.
 class OnBoardingForChainManager final
     : public engine::Extends<ui::WindowManager<OnBoardingWindow>, ui::IPopUp, ui::IOpen<OnBoardingSettings>>,
       OnBoardingForChainManagerNeeds {

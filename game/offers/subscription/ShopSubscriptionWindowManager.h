@@ -29,7 +29,7 @@ namespace offers {
 class SubscriptionDataService;
 class SubscriptionService;
 
-// First what it brings, then what it costs: button i buys period i.
+// Shows first what the subscription brings, then what it costs. Button i buys period i.
 class ShopSubscriptionWindowView final : public OfferWindow {
 public:
     FIELDS_AFTER(OfferWindow, _firstBlock, _secondBlock, _continue, _buyButtons, _prices, _benefits, _agreement,
@@ -41,7 +41,7 @@ public:
     void Listen(const engine::Callback<int>& buy, engine::Callback<> no);
     void Unlisten() override;
     void Set(const std::vector<std::string>& benefits, const std::string& agreement, const std::string& oldYearPrice);
-    void SetPrice(std::size_t period, const std::string& text);  // where there is a place for it
+    void SetPrice(std::size_t period, const std::string& text);  // does nothing where the template has no place for it
     std::size_t CountPrices() const { return _prices.size(); }
 
 private:

@@ -20,7 +20,7 @@ struct SubscriptionDataServiceNeeds {
     framework::LocalizationManager& _localization;
 };
 
-// The words that sell the subscription. `first`: without days for nothing.
+// The words that sell the subscription. `first`: no free days come before it.
 class SubscriptionDataService final : public engine::Implements<>, SubscriptionDataServiceNeeds {
 public:
     explicit SubscriptionDataService(SubscriptionDataServiceNeeds needs) : SubscriptionDataServiceNeeds(needs) {}

@@ -30,7 +30,7 @@ public:
     double GetPrice(ESubscriptionPeriod period) const;
     std::string GetWholePrice(ESubscriptionPeriod period, int times) const;  // "$103"
 
-    // One payment at a time. Who hasn't paid has been told why.
+    // One payment at a time. If nothing was paid, the player is told why.
     void PurchaseSubscription(ESubscriptionPeriod period, const std::string& placement,
                               engine::Callback<shop::Response> onSuccess);
 

@@ -23,7 +23,8 @@ struct SubscriptionStateNeeds {
     framework::IDataService& _dataService;
 };
 
-// Who subscribes, and who has the pro version, the device's store knows alone: nothing of it is saved.
+// Tells whether the player subscribes, and whether he has the pro version. The device's store alone knows that: nothing
+// of it is saved.
 class SubscriptionState final : public engine::Implements<money::ISubscriptionState>, SubscriptionStateNeeds {
 public:
     static constexpr const char* PRO_VERSION = "ProVersion";  // the product

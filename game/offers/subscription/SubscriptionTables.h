@@ -27,7 +27,7 @@ private:
     std::vector<Subscription> _subscriptions;
 };
 
-// How much subscribers have more.
+// What subscribers get on top.
 struct SubscriptionRewardSettings final : engine::Trackable {
     int DailyDublons = 60;
     float UpFlySpeed = 10;  // percent
@@ -37,11 +37,11 @@ struct SubscriptionRewardSettings final : engine::Trackable {
     FIELDS(DailyDublons, UpFlySpeed, MoreProcesses, LessNoise, ExtendWarehouse)
 };
 
-// Ids of the texts that sell it.
+// Ids of the texts that sell the subscription.
 struct SubscriptionUiSettings final : engine::Trackable {
-    std::string AgreementLocalizationKeyAndroid, AgreementLocalizationKeyAndroid2;  // with days for nothing, without
+    std::string AgreementLocalizationKeyAndroid, AgreementLocalizationKeyAndroid2;  // with free days, without
     std::string DescriptionLocalizationKeyIOS1, DescriptionLocalizationKeyIOS2,
-        DescriptionLocalizationKeyIOS3;  // a year, a week, a week after some days for nothing
+        DescriptionLocalizationKeyIOS3;  // a year, a week, a week after free days
     std::string FeatureMoreProcessesLocalizationKey, FeatureSaveEquip, FeatureDailyDublonsLocalizationKey,
         FeatureFreeDefine, FeatureLessNoiseLocalizationKey, FeatureExtendedInventoryLocalizationKey, FeatureFreeRepair,
         FeatureGunFightLocalizationKey;

@@ -24,7 +24,7 @@ class SubscriptionDataService;
 class SubscriptionService;
 struct IOnBoardingChainState;
 
-// Its benefits, a year or a week, and whether a week begins with some days for nothing.
+// Shows what the subscription brings. The player chooses a year or a week, and whether free days come before the week.
 class SubscriptionWindow final : public OfferWindow {
 public:
     FIELDS_AFTER(OfferWindow, _buy, _buyText, _agreement, _benefits, _switch, _year, _week2, _week, _yearCost,
@@ -43,7 +43,7 @@ private:
     std::vector<engine::Ref<engine::Text>> _benefits;
     engine::Ref<ui::UICheckButton> _switch;
     engine::Ref<ui::UISwitchButton2> _year, _week2, _week;
-    engine::Ref<engine::SceneObject> _firstBlock, _secondBlock;  // without days for nothing, with them
+    engine::Ref<engine::SceneObject> _firstBlock, _secondBlock;  // without free days, with them
 };
 
 struct SubscriptionWindowManagerNeeds {

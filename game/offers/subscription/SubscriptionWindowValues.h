@@ -5,7 +5,7 @@
 
 namespace offers {
 
-// With what the windows of the shop are opened. The placement tells from where.
+// What the windows that sell the subscription and the pro version are opened with. The placement tells from where.
 struct SubscriptionWindowValue {
     std::string Placement;
     engine::Callback<> OnEnd;

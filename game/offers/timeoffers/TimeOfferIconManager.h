@@ -16,7 +16,7 @@ class WindowsController;
 
 namespace offers {
 
-// The offers that end, one after the other, with the time that is left. Some have no icon.
+// A button that shows the running time offers by turns, each with the time that is left. Some have no icon.
 class TimeOfferIconView final : public ui::AbstractPanel {
 public:
     void Inject(engine::Container& di, app::ResourceManager& resources, const engine::Clock& clock) {
@@ -57,7 +57,7 @@ struct TimeOfferIconManagerNeeds {
     ui::WindowsController& _windows;
 };
 
-// On the HUD, and on the map of the areas while that covers it.
+// Keeps that button on the HUD, and on the map of the areas while that covers the HUD.
 class TimeOfferIconManager final : public engine::Extends<ui::PanelManager<TimeOfferIconView>>,
                                    TimeOfferIconManagerNeeds {
 public:

@@ -1,5 +1,5 @@
 #pragma once
-// When an offer comes, and when it goes.
+// When a time offer comes, and when it goes.
 
 #include "engine/container/Container.h"
 #include "game/offers/timeoffers/TimeOfferSet.h"
@@ -45,8 +45,8 @@ struct TimeOfferAddSystemNeeds {
     app::AssetsLoadingDone& _assetsLoadingDone;
 };
 
-// Something that the player does brings an offer, and shows it once he has a moment. Those that still run are there again
-// after a restart.
+// Starts an offer when the player does what it waits for, and opens its window once he has a moment. Those that still
+// run are there again after a restart.
 class TimeOfferAddSystem final : public engine::Implements<>, TimeOfferAddSystemNeeds {
 public:
     explicit TimeOfferAddSystem(TimeOfferAddSystemNeeds needs);
@@ -62,14 +62,14 @@ private:
     bool IsOfferNotAvailable(const TimeOfferState& offer) const;  // it was there once, rests, or is sold out
     bool Show(const TimeOfferSet::Offer& offer);                  // false: he owns what it sells
     bool IsOwned(const TimeOfferState& offer) const;
-    void DropOwned();  // he has bought it elsewhere
+    void DropOwned();  // takes away the offer of what he has just bought elsewhere
     void OpenWindow();
 
-    std::vector<OfferToShow> _offersToShow;  // once the assets are there
-    bool _isWindowDue = false;               // one shows all that come until it opens
+    std::vector<OfferToShow> _offersToShow;  // they wait for the assets
+    bool _isWindowDue = false;               // the window is about to open, and shows all that come until then
 };
 
-// Counts the time of those on the screen: whole seconds of the device's clock, which never run back.
+// Counts down the time of the offers on the screen, in whole seconds. Whoever sets the device's clock back gains none.
 class TimeOfferShowTimeSystem final : public engine::Implements<> {
 public:
     TimeOfferShowTimeSystem(TimeOfferSet& offers, const TimeOfferStates& states, const engine::Clock& clock,

@@ -24,7 +24,7 @@ namespace offers {
 
 class TimeOfferPurchaseService;
 
-// One, three or six things.
+// Cells for the things that an offer holds: a card has a group of one, of three and of six.
 class TimeOfferCellsView final : public engine::Component {
 public:
     FIELDS(_cells)
@@ -35,8 +35,8 @@ private:
     std::vector<engine::Ref<shop::AdaptiveHintCell>> _cells;
 };
 
-// An offer's card. Each has a template of its own, which leaves out what it has no room for; while it is seen, it follows
-// the time that is left.
+// An offer's card. Each has a template of its own, which leaves out what it has no room for; while it is seen, it
+// follows the time that is left.
 class TimeOfferView final : public engine::Component {
 public:
     void Inject(const shop::AdvancedShopHelper& products, framework::LocalizationManager& localization) {
@@ -64,7 +64,7 @@ private:
     engine::Ref<ui::UISimpleButton> _no;
 };
 
-// Leads to one of several offers.
+// The window's tab for one of several offers.
 class TimeOfferTabView final : public ui::UISimpleButton {
 public:
     FIELDS_AFTER(ui::UISimpleButton, _title, _inactiveImage, _activeImage, _discount, _discountText)
@@ -111,7 +111,7 @@ struct TimeOfferManagerNeeds {
     ui::SmoothDisappearManager& _smoothDisappear;
 };
 
-// Shows the offers that end. Without any it closes.
+// Shows the time offers, one at a time. Without any it closes.
 class TimeOfferManager final : public engine::Extends<ui::WindowManager<TimeOfferWindow>, ui::IPopUp>,
                                TimeOfferManagerNeeds {
 public:
@@ -122,7 +122,7 @@ public:
 
 private:
     void Refresh();
-    void Step(int by);  // to the next that still runs
+    void Step(int by);  // 1: shows the next offer, -1: the one before
     void OnBuy(const TimeOfferSet::Offer& offer);
     bool _isShown = false;
 };

@@ -28,7 +28,7 @@ struct TimeOfferPurchaseServiceNeeds {
     shop::AdvancedShopIdolBuyer& _idolBuyer;
 };
 
-// Sells what an offer holds, one payment at a time, and counts it.
+// Sells what a time offer holds, one payment at a time, and counts the purchases.
 class TimeOfferPurchaseService final : public engine::Implements<>, TimeOfferPurchaseServiceNeeds {
 public:
     explicit TimeOfferPurchaseService(TimeOfferPurchaseServiceNeeds needs) : TimeOfferPurchaseServiceNeeds(needs) {}

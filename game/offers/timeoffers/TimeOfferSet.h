@@ -16,11 +16,11 @@ public:
     explicit TimeOfferSet(const TimeOfferStates& states) : _states(states) {}
     using Offer = std::shared_ptr<TimeOfferState>;
     void AddOffer(const Offer& offer);
-    void RemoveOffer(const TimeOfferState& offer);  // if it was the one that is looked at, another is
+    void RemoveOffer(const TimeOfferState& offer);  // if it was the current one, another becomes that
     bool ContainsOffer(const std::string& uid) const;
-    void SetCurrent(const std::string& uid);  // an offer on the screen becomes the one that is looked at
+    void SetCurrent(const std::string& uid);  // the offer that its window shows
     const std::vector<Offer>& Offers() const { return _offers; }
-    bool IsShownFor(const std::string& event) const;  // the first event that starts it
+    bool IsShownFor(const std::string& event) const;  // an offer that names this event first is on the screen
 
     engine::Signal<const Offer&> OnAddOffer, OnRemoveOffer;
     engine::Value<Offer> CurrentOffer;  // none without offers

@@ -23,7 +23,7 @@ struct TimeOfferSettings {
            ViewTemplate, IconTemplate, TabLocalizationKey, DescriptionLocalizationKey)
 };
 
-// What is left of it. There is one for each offer.
+// How far a time offer is. There is one for each row of the table.
 class TimeOfferState final : public engine::Trackable {
 public:
     explicit TimeOfferState(TimeOfferSettings settings)
@@ -36,7 +36,7 @@ public:
     std::int64_t StartShowTick = 0;           // when it last came; 0: never
     std::int64_t StartCooldownTick = 0;       // when it last went
     int ShowCounter = 0;                      // how often it came
-    int ImpressionCounter = 0;                // how often it was the one that is looked at
+    int ImpressionCounter = 0;                // how often its window showed it
 };
 
 }  // namespace offers

@@ -7,7 +7,7 @@
 
 namespace offers {
 
-// All offers that last for a time only. Where two begin with the same event, the first does.
+// All offers that last for a time only. Of two that the same event starts, only the first comes.
 class TimeOfferSettingsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_offers)
@@ -31,7 +31,7 @@ struct TimeOffersVo {
     bool operator==(const TimeOffersVo&) const = default;
 };
 
-// What became of each of them.
+// Keeps the state of each time offer.
 class TimeOfferStates final : public engine::Implements<> {
 public:
     using Offer = std::shared_ptr<TimeOfferState>;

@@ -31,20 +31,20 @@ class AdaptiveHintCell;
 class BlockingTimers;
 class VerticalShopSlotButtons;
 
-// What a cell shows.
+// What such a cell shows.
 struct AdditionalCellData {
     std::string Icon;
     std::string Header, Description;  // ids of texts
     std::vector<items::ItemForAdd> Items;
     std::string Price, OldPrice;  // empty: it isn't for money
     int Discount = 0;
-    int VideoCount = 0, MaxVideo = 0;      // watched, of so many; none: it is only opened
-    std::string StopTimer, BlockingTimer;  // while either runs, it rests
+    int VideoCount = 0, MaxVideo = 0;      // videos watched, and how many it takes; 0: a tap only opens it
+    std::string StopTimer, BlockingTimer;  // while one of them runs, the cell rests
     std::string Ribbon;                    // the id of its text; empty: none
     engine::Color RibbonColor = engine::Color::White();
-    std::shared_ptr<const offers::TimeOfferState> Offer;  // whose time it tells
-    std::string Rubric;                                   // begins here
-    bool HasLine = false;                                 // above it
+    std::shared_ptr<const offers::TimeOfferState> Offer;  // an offer that ends: the cell tells the time that is left
+    std::string Rubric;                                   // the rubric that begins with this cell
+    bool HasLine = false;                                 // a line above the cell
 };
 
 class AdvancedShopCell final : public engine::Component {
@@ -80,19 +80,19 @@ private:
     bool _isWaiting = false;
 };
 
-// A list of them, maybe in rubrics.
+// A list of such cells. Where it has rubrics, it can be scrolled to them.
 class AdvancedShopCells final : public engine::Component {
 public:
     void Inject(engine::Container& container) { _di = &container; }
     FIELDS(_cell, _scroll)
     void Show(const std::vector<AdditionalCellData>& cells, const engine::Callback<int>& click);
-    void Scroll(const std::string& rubric);       // to its first cell
-    engine::Value<std::string> OnScrollToRubric;  // the one that he sees
+    void Scroll(const std::string& rubric);       // to the rubric's first cell
+    engine::Value<std::string> OnScrollToRubric;  // the rubric that he has scrolled to
 
 private:
     void Start() override;
     void Follow();
-    engine::Ref<engine::ScrollView> _scroll;  // maybe none
+    engine::Ref<engine::ScrollView> _scroll;  // none where there are no rubrics
     SectionScroll _sections;
     engine::Ref<AdvancedShopCell> _cell;
     std::vector<engine::Ref<AdvancedShopCell>> _cells;

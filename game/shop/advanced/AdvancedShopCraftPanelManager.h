@@ -21,7 +21,7 @@ struct AdvancedShopCraftPanelManagerNeeds {
     AdvancedShopPanelManager& _advancedShopPanelManager;
 };
 
-// Beside the recipes: what helps with those that the player looks at.
+// Fills the place beside the recipes with what helps to make those that the player looks at.
 class AdvancedShopCraftPanelManager final
     : public engine::Extends<ui::PanelManager<AdvancedShopCraftPanelView>, craft::ICrafting>,
       AdvancedShopCraftPanelManagerNeeds {

@@ -7,7 +7,7 @@
 
 namespace shop {
 
-// What a tap on a cell does. All that tell no more sell their product for money; a separator is only a line.
+// The kinds of cells, which decide what a tap does. Most sell their product for money; a separator is only a line.
 ENUM(AdvancedShopCellType, Big, Horizontal, CoinsVertical, LootBox, FundedBox, NotDefined, SuperBox, HorizontalVideo,
      ExpVertical, CraftBig, CraftOneItem, VideoLootBox, DefinedHorizontalVideo, VideoBig, VerticalSeparator, SmallCell,
      MediumCell, SmallCellVideo, VerticalCoinsEliteCell)
@@ -16,7 +16,7 @@ ENUM(AdvancedShopRibbonType, Off, Hit, Limited, Sale, Free, BonusForFirst)
 
 struct AdvancedShopCellValue {
     std::string PurchaseUid;  // a row of IAPsDataBase
-    std::string Uid;          // its own, which no other cell has
+    std::string Uid;          // of the cell itself
     AdvancedShopCellType Type = AdvancedShopCellType::NotDefined;
     AdvancedShopRibbonType Ribbon = AdvancedShopRibbonType::Off;
     FIELDS(PurchaseUid, Uid, Type, Ribbon)

@@ -55,10 +55,10 @@ class AdvancedShopManager final : public engine::Implements<>, AdvancedShopManag
 public:
     explicit AdvancedShopManager(AdvancedShopManagerNeeds needs) : AdvancedShopManagerNeeds(needs) {}
 
-    // `onEnd` hears before the player is told. A special purchase is told of by the product's own name.
+    // `onEnd` is called before the player reads what he got. After a special purchase he reads the product's own name.
     void Buy(const std::string& uid, const std::string& place = "shop", engine::Callback<Response> onEnd = {},
              bool isSpecialPurchase = false);
-    // Gives the prize, else one of the product's rewards; dublons alone are given whole.
+    // Gives `prize`; without one, one of the product's rewards, or all dublons if it holds nothing else.
     void BuyForVideo(const std::string& uid, engine::Callback<> onSuccess, const std::string& place,
                      std::optional<items::ItemForAdd> prize = {});
     void BuyFree(const std::string& uid);
@@ -68,7 +68,7 @@ public:
     void ShowSimpleRewardPurchasePopup(const std::string& text, const std::string& icon, const std::string& item,
                                        bool needShowcase, engine::Callback<> onClose);
     void ShowUnsuccessfulWindow(const std::string& textId);
-    void ShowUnsuccessfulWindow(Response response);  // nothing, where he has been told
+    void ShowUnsuccessfulWindow(Response response);  // nothing if he has been told already
 
 private:
     void ShowSuccessfulWindow(const std::string& uid, bool needShowcase, bool isSpecialPurchase);

@@ -33,7 +33,7 @@ class LootBoxes;
 class MailManager;
 class ProductFabric;
 
-// The one thing that a cell promises for a video, drawn once for good.
+// The thing that a cell promises for a video. It is drawn once and stays.
 struct AdvancedShopDefinedVideoValue {
     std::string Uid;
     items::ItemForAdd Item;
@@ -65,19 +65,20 @@ struct AdvancedShopPanelManagerNeeds {
     engine::Random& _random;
 };
 
-// Knows what each cell shows and what a tap on it does.
+// Knows what each cell beside the recipes shows, and what a tap on it does.
 class AdvancedShopPanelManager final : public engine::Implements<>, AdvancedShopPanelManagerNeeds {
 public:
     explicit AdvancedShopPanelManager(AdvancedShopPanelManagerNeeds needs)
         : AdvancedShopPanelManagerNeeds(std::move(needs)) {}
     AdditionalCellData Fill(const AdvancedShopCellValue& cell);
-    void OnBuy(const std::string& cellUid, const engine::Callback<>& refresh);  // when it shows something else now
+    // `refresh` is called when the cell has to show something else.
+    void OnBuy(const std::string& cellUid, const engine::Callback<>& refresh);
 
 private:
     static constexpr int MAX_VIDEO = 3;
     items::ItemForAdd GetMyItem(const std::string& product);
     void ShowCountedVideo(const std::string& product, const engine::Callback<>& refresh);
-    void BeginAnew(const std::string& product);  // its count, and its rest
+    void BeginAnew(const std::string& product);  // the product's videos count from 0, and it rests
 };
 
 }  // namespace shop

@@ -14,7 +14,7 @@ class AdvancedShopData;
 class AdvancedShopPanelManager;
 class AdvancedShopRubrics;
 
-// Tabs, and a list of cells.
+// Tabs beside a list of cells.
 class AdvancedShopPanelView final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, RubricButtons, Cells)
@@ -29,14 +29,14 @@ struct AdvancedShopTabsManagerNeeds {
     engine::Later& _later;
 };
 
-// One long list. Its tabs lead to its rubrics, and follow him when he scrolls.
+// An older shop, which nothing opens: one long list, with tabs that lead to its rubrics.
 class AdvancedShopTabsManager final : public engine::Extends<ui::PanelManager<AdvancedShopPanelView>>,
                                       AdvancedShopTabsManagerNeeds {
 public:
     AdvancedShopTabsManager(AdvancedShopPanelView* view, AdvancedShopTabsManagerNeeds needs);
     std::string Uid() const override { return "AdvancedShop"; }
     void Listen() override { Show(_currentRubric); }
-    void Show(const std::string& rubric);  // empty: the first
+    void Show(const std::string& rubric);  // leads to it; empty: to the first
 
 private:
     void Refresh();

@@ -16,7 +16,7 @@ namespace shop {
 
 struct StopTimerSaveValue {
     std::string Uid;
-    std::int64_t Time = 0;  // its end; in the settings its length: ticks of 100 ns
+    std::int64_t Time = 0;  // when it ends, but in the settings how long it lasts: ticks of 100 ns
     FIELDS(Uid, Time)
     bool operator==(const StopTimerSaveValue&) const = default;
 };
@@ -38,7 +38,7 @@ private:
 
 struct IStopTimers {
     virtual ~IStopTimers() = default;
-    virtual void Start(const std::string& uid) = 0;                   // anew
+    virtual void Start(const std::string& uid) = 0;                   // begins anew
     virtual std::int64_t GetCurrentTime(const std::string& uid) = 0;  // ticks left
     bool IsStart(const std::string& uid) { return GetCurrentTime(uid) > 0; }
 };

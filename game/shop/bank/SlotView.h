@@ -1,6 +1,6 @@
 #pragma once
-// A slot's card: what it sells, and the button that fits how it is paid. Templates leave out what they have no room
-// for.
+// The card of a slot, which is a ware on the shop's shelf: what it sells, and a button that fits how it is paid.
+// Templates leave out what they have no room for.
 
 #include "engine/scene/Component.h"
 #include "engine/time/Value.h"
@@ -32,7 +32,7 @@ class GlobalShopUpdateTimer;
 struct IVerticalShopTimer;
 struct Slot;
 
-// Counts down to the hour at which new goods come; to that of the whole shop, unless told otherwise.
+// Counts down to the hour at which new goods come: those of the whole shop, unless Set names another timer.
 class ShopTimerText final : public engine::Component {
 public:
     void Inject(GlobalShopUpdateTimer& timer);
@@ -54,9 +54,9 @@ public:
     void HandelFailedPurchase(int missing, engine::Callback<> onContinue);
 
     void ShowFree() { Show(_free); }
-    void ShowLook() { Show(_look); }  // a tap only tells more
+    void ShowLook() { Show(_look); }  // "Look inside": a tap buys nothing yet
     void ShowVideo(int watched, int required);
-    void ShowWaiting(const IVerticalShopTimer* timer = nullptr);  // the whole shop's, unless told otherwise
+    void ShowWaiting(const IVerticalShopTimer* timer = nullptr);  // without a timer: until the whole shop has new goods
     void ShowPrice(const std::string& icon, const std::string& price, const std::string& oldPrice, int discount);
 
     void Select(const CurrencyPayout& payout) override;
@@ -76,7 +76,7 @@ private:
     std::shared_ptr<engine::Sprite> _hardBackground, _softBackground;
     Face _free, _look, _soldOut, _waiting, _video, _price;
     engine::Ref<engine::Text> _videoText, _priceText, _oldPrice, _discount;
-    bool _isHardCurrency = true;  // or money
+    bool _isHardCurrency = true;  // false: the price is in coins
     ui::HintStatusManager* _hints = nullptr;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// Banners beside the shop's goods: each is there only for whom it is meant.
+// Banners above the shop's goods. Each is shown only to those players for whom it is meant.
 
 #include "game/framework/tables/Table.h"
 #include "game/ui/widgets/UISimpleButton.h"
@@ -79,7 +79,7 @@ struct VerticalShopOffersPanelManagerNeeds {
 class VerticalShopOffersPanelManager final : public engine::Implements<>, VerticalShopOffersPanelManagerNeeds {
 public:
     VerticalShopOffersPanelManager(UIBankView& view, VerticalShopOffersPanelManagerNeeds needs);
-    void Listen();  // shows those that are due now
+    void Listen();  // shows the banners that are due now
 
 private:
     bool IsDisabled(AdvancedShopTopOfferType type) const;

@@ -17,11 +17,11 @@ namespace shop {
 class AdvancedShopRubrics;
 struct IVerticalRubric;
 
-// The cards that there are.
+// The templates of cards.
 class VerticalShopLayouts final : public engine::Component {
 public:
     FIELDS(SlotViews)
-    const SlotView& Get(const Slot& slot) const;  // by the name that it asks for, else the first for its kind
+    const SlotView& Get(const Slot& slot) const;  // the card that the slot names, else the first for its kind
 
 private:
     std::vector<engine::Ref<SlotView>> SlotViews;
@@ -57,7 +57,7 @@ public:
     FIELDS(_scroll, _rubricView, _layouts)
     void ShowRubric(const IVerticalRubric& rubric, const engine::Callback<SlotView&>& click);
     void SelectRubric(const std::string& uid, float seconds);  // scrolls there
-    engine::Value<std::string> OnCurrentRubricChanged;         // the one that he sees
+    engine::Value<std::string> OnCurrentRubricChanged;         // the section that he sees
 
 private:
     void Start() override;

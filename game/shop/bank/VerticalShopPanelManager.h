@@ -29,7 +29,7 @@ class VerticalShopPanelManager final : public engine::Implements<>, VerticalShop
 public:
     VerticalShopPanelManager(UIBankView& view, VerticalShopPanelManagerNeeds needs);
     void Show(const std::string& rubric);
-    void Refresh();  // what has changed since it was shown last
+    void Refresh();  // shows what has changed since the last time
 
 private:
     void SetAttention();

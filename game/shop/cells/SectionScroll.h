@@ -12,14 +12,15 @@ namespace shop {
 // Leads through a long list of sections, one below the other.
 class SectionScroll final : public engine::Trackable {
 public:
-    void Listen(engine::ScrollView& list, engine::Callback<> onScroll);  // by the player's own finger
+    void Listen(engine::ScrollView& list, engine::Callback<> onScroll);  // called when the player's own finger scrolls
     void To(const engine::Rectangle& section, float seconds);            // 0: at once
     void ToTop(float seconds) { Move(1, seconds); }
-    bool HasReached(const engine::Rectangle& section) const;  // its beginning is in the upper third, or above it
+    // The section begins in the view's upper third, or above it.
+    bool HasReached(const engine::Rectangle& section) const;
 
 private:
     void Move(float to, float seconds);
-    float OffsetOf(const engine::Rectangle& section) const;  // from the list's beginning
+    float OffsetOf(const engine::Rectangle& section) const;  // of its beginning from the list's
     float Room() const;                                      // how far it can be scrolled
     engine::Ref<engine::ScrollView> _list;
     engine::Tween _scrolling;

@@ -13,7 +13,7 @@ struct Item;
 
 namespace shop {
 
-// A thing with its rarity, and with how worn it is, or would be.
+// A cell for a thing with its rarity, and with how worn it is, or would be after a repair.
 class UISpecificCell final : public engine::Component {
 public:
     FIELDS(_icon, _quantity, _wear, _oldWear, _broken, _rare)

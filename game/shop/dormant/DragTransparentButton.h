@@ -3,7 +3,7 @@
 
 namespace shop {
 
-// Lies over other controls, and hands on to them what it feels.
+// Lies over other controls and hands each touch on to them.
 class DragTransparentButton final : public engine::Component,
                                     public engine::IPointerDown,
                                     public engine::IPointerUp,

@@ -28,7 +28,7 @@ namespace shop {
 
 class BankDoor;
 
-// Ground of their views: a way out, and one or two buttons.
+// Base of their views: a way out, and one or two buttons.
 class PurchasePopupView : public ui::SlidingWindowPrefab {
 public:
     FIELDS_AFTER(ui::SlidingWindowPrefab, _closeButton, _yesButton, _noButton)
@@ -118,7 +118,7 @@ public:
 private:
     Data _data;
 };
-// The same for a video, in words of its own.
+// The same for a video, with texts of its own.
 class VideoForDublonsManager final : public ItemsPurchasePopupManager {
 public:
     using ItemsPurchasePopupManager::ItemsPurchasePopupManager;
@@ -127,7 +127,7 @@ public:
 struct VideoOrDublonsPopupManagerData {
     engine::Callback<> OnVideo, OnDublons;
     int DublonsCost = 0;
-    std::string Uid;  // of its texts
+    std::string Uid;  // names its texts
 };
 class VideoOrDublonsPopup final : public PurchasePopupView {
 public:
@@ -141,7 +141,7 @@ private:
     engine::Ref<ui::UISimpleButton> _dublonsButton;
     engine::Ref<engine::SceneObject> _free;
 };
-// It stays open until it is closed.
+// After the video the window stays open until he closes it.
 class VideoOrDublonsPopupManager final : public engine::Extends<ui::WindowManager<VideoOrDublonsPopup>, ui::IPopUp,
                                                                 ui::IOpen<VideoOrDublonsPopupManagerData>> {
 public:

@@ -27,7 +27,7 @@ class BoxSettings final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_settings, PauseTime)
     int PauseTime = 60;                                   // seconds between two draws
-    const BoxSetting* Get(const std::string& uid) const;  // none without one
+    const BoxSetting* Get(const std::string& uid) const;  // null for a box without settings
 
 private:
     std::vector<BoxSetting> _settings;

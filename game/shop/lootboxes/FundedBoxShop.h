@@ -1,5 +1,5 @@
 #pragma once
-// One box of a kind: it grows with the player's level, and he can buy it once.
+// The travelling chest, or funded box: with each level of the player it holds more, and he can buy it once.
 
 #include "engine/core/Global.h"
 #include "game/items/giving/ItemsForAdd.h"
@@ -72,7 +72,7 @@ public:
     engine::Signal<> OnBuy;
 
 private:
-    const IAPItem& GetIap(int level) const;  // dearer with the level
+    const IAPItem& GetIap(int level) const;  // the higher the level, the dearer
 };
 
 }  // namespace shop

@@ -1,5 +1,5 @@
 #pragma once
-// Shows what the funded box holds so far, and what a higher level would add.
+// Sells the funded box: shows what it holds so far, and what each higher level would add.
 
 #include "game/shop/lootboxes/FundedBoxShop.h"
 #include "game/ui/windows/WindowManager.h"

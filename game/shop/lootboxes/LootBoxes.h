@@ -16,7 +16,7 @@ struct LootBoxItemEntry {
     std::string Name;  // an item
     int Count = 1;
     int Chance = 0;                   // its weight
-    std::string Icon = OrdinaryIcon;  // of its frame. Any other is special: an ordinary prize comes with it
+    std::string Icon = OrdinaryIcon;  // of its frame. Another marks a special prize, which comes with an ordinary one
     bool IsAvailable = true;
     int Rare = 0, Stars = 0;
     FIELDS(Name, Count, Chance, Icon, IsAvailable, Rare, Stars)
@@ -25,7 +25,7 @@ struct LootBoxItemEntry {
 
 struct LootBoxModel {
     std::string Uid;        // an item, too
-    int WithoutRepeat = 0;  // so many boxes later a prize can come again
+    int WithoutRepeat = 0;  // after so many more boxes a prize can come again
     std::vector<LootBoxItemEntry> Items;
     FIELDS(Uid, WithoutRepeat, Items)
 };
@@ -34,14 +34,14 @@ class LootBoxes final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_lootBoxes)
     const std::vector<LootBoxModel>& GetAll() const { return _lootBoxes; }
-    // By its own uid, or by that of one of its packs: "Tin", "Tin.5". None without one.
+    // By its own uid, or by that of one of its packs: "Tin", "Tin.5". Null for an unknown one.
     const LootBoxModel* GetLootBox(const std::string& uid) const;
 
 private:
     std::vector<LootBoxModel> _lootBoxes;
 };
 
-// What the last boxes of a kind gave, which the next ones don't.
+// Draws prizes from boxes of one kind. What the last ones gave, the next ones don't.
 class RandomIgnore {
 public:
     explicit RandomIgnore(const LootBoxModel& box) : _box(box) {}

@@ -94,7 +94,7 @@ private:
     // What the barrel remembers. Its seed tells all prizes and their order, so that no restart draws others.
     std::int64_t& Entry(const char* key) const;
     std::int64_t TicksToRefill() const;
-    std::vector<items::ItemForAdd> GetPrizes() const;  // that are left, the next one last
+    std::vector<items::ItemForAdd> GetPrizes() const;  // those that are left, the next one last
     std::vector<int> Costs() const;
 
     void Tick();
@@ -109,7 +109,7 @@ private:
 
 struct PrizeForMainBox {
     items::ItemForAdd Prize;
-    engine::Callback<> OnClose;  // he has had enough
+    engine::Callback<> OnClose;  // called when he closes the window
 };
 
 class UIMainBoxPrizeOpen final : public ui::SlidingWindowPrefab {
@@ -125,7 +125,7 @@ private:
     engine::Ref<engine::Text> _name;
 };
 
-// What has come out of a box.
+// Shows the prize that has come out of the barrel.
 class MainBoxPrizeOpenManager final
     : public engine::Extends<ui::WindowManager<UIMainBoxPrizeOpen>, ui::IPopUp, ui::IOpen<PrizeForMainBox>> {
 public:

@@ -43,10 +43,10 @@ ENUM(TypeSuperbox, Ordinary, Free, Go)
 struct SuperboxWindowValue {
     std::string Uid = "SuperBox";  // an item, and the row of DropContainersData that fills it
     TypeSuperbox Type = TypeSuperbox::Ordinary;
-    engine::Callback<> OnVideoCompleted;  // it is opened, and no dublons were paid
+    engine::Callback<> OnVideoCompleted;  // called when the box was opened without dublons
 };
 
-// Its three rarest prizes, and the ways to open it.
+// Shows the box's three rarest prizes, and the ways to open it.
 class SuperboxWindow final : public ui::SlidingWindowPrefab {
 public:
     struct Actions {
@@ -57,7 +57,7 @@ public:
     void Listen(const Actions& actions);
     void Unlisten() override;
     void Refresh(const std::vector<items::ItemForAdd>& prizes, items::Items& items);
-    void ShowButtons(TypeSuperbox type, const std::string& timeToVideo);  // empty: one can be watched
+    void ShowButtons(TypeSuperbox type, const std::string& timeToVideo);  // empty: he can watch a video now
 
 private:
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _slots;

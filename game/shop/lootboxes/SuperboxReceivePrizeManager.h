@@ -49,10 +49,10 @@ public:
     void Unlisten() override;
 
     void RotateCells(const std::vector<items::ItemForAdd>& prizes);
-    std::vector<int> GetNearestIndexes() const;  // of the prizes that come to the mark next
+    std::vector<int> GetNearestIndexes() const;  // the prizes that come to the mark next
     void StopRotation(int index, engine::Callback<> onEnd);
     void EndRotate(const items::ItemForAdd& prize, const std::string& name);
-    void ShowAgainButton(int cost);  // 0: not again
+    void ShowAgainButton(int cost);  // 0: he can't turn it again
 
 private:
     static constexpr float CELL_SIZE = 216;

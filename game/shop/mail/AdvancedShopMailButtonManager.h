@@ -28,7 +28,7 @@ struct AdvancedShopMailButtonManagerNeeds {
     ads::InterstitialShow& _interstitialShow;
 };
 
-// A way from a shop to the mail, with the number of what lies there.
+// A button that leads from a shop to the mail, and tells how much lies there.
 class AdvancedShopMailButtonManager final : public engine::Extends<ui::PanelManager<AdvancedShopMailButtonView>>,
                                             AdvancedShopMailButtonManagerNeeds {
 public:

@@ -24,7 +24,7 @@ struct MailMessage;
 
 ENUM(AdvancedShopFilterName, All, Weapon, Equipment, Consumables, Resources)  // the tabs' names
 
-// One message.
+// The row of one message.
 class AdvancedShopMailCell final : public engine::Component {
 public:
     FIELDS(_takeButton, _itemIcon, _itemName, _quantity, _inventoryFull, _descriptionsClicker, _rareView)
@@ -56,7 +56,7 @@ public:
 private:
     engine::Ref<ui::UISimpleButton> _closeButton;
     engine::Ref<engine::SceneObject> _mainField, _emptyMailField, _placeForCells;
-    engine::Ref<AdvancedShopMailCell> _cell;  // the template of each
+    engine::Ref<AdvancedShopMailCell> _cell;  // the template of a row
     std::vector<engine::Ref<AdvancedShopMailCell>> _cells;
     engine::Ref<ui::UITabSwitchGroup> _filters;
     engine::Callback<int> _take;

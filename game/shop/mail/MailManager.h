@@ -24,7 +24,7 @@ struct MailManagerNeeds {
     app::StatisticsAdd& _statisticsAdd;
 };
 
-// Keeps what finds no room, what is won, and unopened boxes, until the player takes it. Who has a box has it here.
+// Keeps what finds no room, what is won, and all boxes that the player hasn't opened, until he takes it.
 class MailManager final : public engine::Implements<>, MailManagerNeeds {
 public:
     static constexpr const char* SAVE_KEY = "mail.messages.data";

@@ -19,7 +19,7 @@ struct RedMarkerForShopNeeds {
     engine::Clock& _clock;
 };
 
-// Once in a run, after two minutes in which the player has left new mail alone: he is to be told.
+// Finds out when a hint about the mail is due: once in a run, after new mail has lain there for two minutes.
 class RedMarkerForShop final : public engine::Implements<framework::IStepable>, RedMarkerForShopNeeds {
 public:
     explicit RedMarkerForShop(RedMarkerForShopNeeds needs) : RedMarkerForShopNeeds(needs) {}

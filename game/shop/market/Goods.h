@@ -18,7 +18,7 @@ struct Goods {
     }
 };
 
-// How a purchase ended. Three of them are paid for.
+// How a purchase ended. The three that begin with Ok are paid for.
 ENUM(Response, Ok, Deferred, NotValid, Failed, InternetConnectionError, InternalError, OkFake, OkTest)
 
 struct MarketResponse {

@@ -10,7 +10,7 @@ namespace shop {
 ENUM(IAPsType, Purchase, Video, DublonsFree, Appwall, ResourcesFree, SuperBox, Subscription, LootBox, FundedBox,
      Lockpicks, ResourceCategory, ExpBuy, DefinedResFree, Idol)
 
-// A line of what something gives, or costs.
+// How much of an item a product gives, or costs.
 struct Valuable {
     std::string Product;  // an item
     int Amount = 0;

@@ -28,7 +28,7 @@ public:
     bool IsCurrencyFirstSymbol(const std::string& uid) const;
 
     Goods GetGoods(const std::string& uid) const;
-    engine::Signal<const Goods&> OnInventoryTake;  // it is paid for; its buyer hears after
+    engine::Signal<const Goods&> OnInventoryTake;  // a product was paid for. Whoever called Buy hears that afterwards
 
 private:
     engine::Store& _store;

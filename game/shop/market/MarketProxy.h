@@ -50,7 +50,7 @@ public:
     explicit MarketProxy(MarketProxyNeeds needs) : MarketProxyNeeds(needs) {}
     void Initialize() override;
 
-    // Answers once. Without internet the player has been told when the answer comes.
+    // Answers once. If there is no internet, the player has been told so by then.
     void Buy(const std::string& uid, Answer onComplete, const std::string& placement);
 
     std::string Price(const std::string& uid) const;  // "$4.99", "$5"; "-" for what the store doesn't know

@@ -1,6 +1,6 @@
 #pragma once
-// Sells what a player lacks in one purchase: all together is worth so much, and falls into a category that the store
-// sells.
+// Sells all that a player lacks in one purchase: the sum of the things' values decides which product of the store
+// covers them.
 
 #include "game/framework/tables/Table.h"
 #include "game/items/table/Ingredient.h"

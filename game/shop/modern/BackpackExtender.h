@@ -19,7 +19,7 @@ struct BackpackExtenderNeeds {
 class BackpackExtender final : public engine::Implements<>, BackpackExtenderNeeds {
 public:
     explicit BackpackExtender(BackpackExtenderNeeds needs) : BackpackExtenderNeeds(needs) {}
-    void Extend();  // to the next size, if there is one
+    void Extend();  // gives him the next larger backpack, if there is one
 };
 
 }  // namespace shop

@@ -18,7 +18,7 @@ struct BlockTimer {
     bool operator==(const BlockTimer&) const = default;
 };
 struct BlockTimers {
-    std::vector<std::string> _keys;  // each with the value at its place
+    std::vector<std::string> _keys;  // each belongs to the value at the same index
     std::vector<BlockTimer> _values;
     FIELDS(_keys, _values)
     bool operator==(const BlockTimers&) const = default;
@@ -30,12 +30,12 @@ struct BlockingTimersNeeds {
     framework::BaseTimeProvider& _timeProvider;
 };
 
-// What rests for a while after the player has used it, by names.
+// Some wares rest for a while after the player has used them. This keeps for how long, by their names.
 class BlockingTimers final : public engine::Implements<>, BlockingTimersNeeds {
 public:
     explicit BlockingTimers(BlockingTimersNeeds needs) : BlockingTimersNeeds(std::move(needs)) {}
     void Set(const std::string& id, int seconds,
-             bool replaces);                         // one that runs already stays, unless this replaces it
+             bool replaces);                         // a timer that runs already is only changed if `replaces`
     int RemainingTime(const std::string& id) const;  // seconds; 0: it doesn't rest
 
 private:

@@ -72,11 +72,9 @@ void ModernShopManager::OpenRubric(const std::string& uid) {
     if (!asked || asked->Type == Soon) return;
     _lastOpenRubric = asked->Uid;
     _view->RubricButtons->Select(_lastOpenRubric);
-    ShowCells(asked->Type == Mail ? this->Mail() : asked->Type == Offers ? RunningOffers() : Products(*asked));
+    ShowCells(asked->Type == Mail ? Letters() : asked->Type == Offers ? RunningOffers() : Products(*asked));
 }
-engine::Callback<> ModernShopManager::Refresh() {
-    return {this, [this] { OpenRubric(_lastOpenRubric); }};
-}
+void ModernShopManager::Refresh() { OpenRubric(_lastOpenRubric); }
 void ModernShopManager::ShowCells(const std::vector<Offered>& all) {
     std::vector<AdditionalCellData> cells;
     for (const Offered& each : all) cells.push_back(each.Cell);
@@ -108,11 +106,13 @@ std::vector<ModernShopManager::Offered> ModernShopManager::RunningOffers() {
     for (const auto& offer : _offers.Offers() | std::views::reverse) {
         AdditionalCellData data = Fill(_helper.GetIapItem(offer->Settings.UidShop));
         data.Offer = offer;
-        all.push_back({data, {this, [this, offer] { _offerSales.BuyOffer(offer, Refresh()); }}});
+        all.push_back({data, {this, [this, offer] {
+                                  _offerSales.BuyOffer(offer, {this, &ModernShopManager::Refresh});
+                              }}});
     }
     return all;
 }
-std::vector<ModernShopManager::Offered> ModernShopManager::Mail() {
+std::vector<ModernShopManager::Offered> ModernShopManager::Letters() {
     std::vector<Offered> all;
     const std::vector<MailMessage>& messages = _mail.Messages();
     for (int i = 0; i < static_cast<int>(messages.size()); ++i) {
@@ -123,7 +123,7 @@ std::vector<ModernShopManager::Offered> ModernShopManager::Mail() {
                                       .Price = _localization.Get("Mail.Take")};
         all.push_back({data, {this, [this, i] {
                                   const bool isAllTaken = _mail.Take(i);
-                                  OpenRubric(_lastOpenRubric);
+                                  Refresh();
                                   if (!isAllTaken) _alerts.Fire("InventoryFull");
                               }}});
     }
@@ -165,7 +165,7 @@ void ModernShopManager::Buy(const std::string& uid) {
         return engine::Callback<>(this, [this, uid, timer, seconds] {
             _blockingTimers.Set(timer, seconds, true);
             _timeOfferEnd.Fire(uid);
-            OpenRubric(_lastOpenRubric);
+            Refresh();
         });
     };
     switch (product.Type) {
@@ -185,7 +185,7 @@ void ModernShopManager::Buy(const std::string& uid) {
         case IAPsType::LootBox:
             return _lootBoxesBuyer.BuyLootBox(uid, "shop");
         case IAPsType::FundedBox:
-            return _fundedBoxShop.BuyFundedBox({this, [this](bool) { OpenRubric(_lastOpenRubric); }});
+            return _fundedBoxShop.BuyFundedBox({this, [this](bool) { Refresh(); }});
         default:
             return;
     }

@@ -1,6 +1,6 @@
 #pragma once
-// A shop of tabs over what IAPsDataBase sells: for money, for videos that then rest, and boxes; with what waits in the
-// mail, and the offers that last for a time.
+// A shop with tabs, which nothing opens. It sells products of IAPsDataBase for money and for videos, boxes and time
+// offers, and hands over the mail.
 
 #include "game/framework/tables/Table.h"
 #include "game/shop/advanced/AdvancedShopCells.h"
@@ -39,14 +39,14 @@ class MailTaker;
 class ProductFabric;
 struct IAPItem;
 
-// Soon shows its name alone, and ShopInCraft not even that. Offers is there while any runs.
+// Soon has a tab and no goods, ShopInCraft no tab. The tab of Offers is there while a time offer runs.
 ENUM(TypeModernShopRubric, Ordinary, Mail, Soon, ShopInCraft, Offers)
 ENUM(TypeRibbon, Special, New, Best, Limited, Sales, Free, None)
 
 struct ModernShopCell {
     std::string Uid;  // a row of IAPsDataBase
     TypeRibbon Ribbon = TypeRibbon::None;
-    bool IsGo = false;  // its box leads back to the raft, where it is sold
+    bool IsGo = false;  // the cell leads back to the raft, where the box is sold
     FIELDS(Uid, Ribbon, IsGo)
 };
 struct ModernShopRubric {
@@ -113,11 +113,11 @@ private:
     void ShowCells(const std::vector<Offered>& all);
     std::vector<Offered> Products(const ModernShopRubric& rubric);
     std::vector<Offered> RunningOffers();
-    std::vector<Offered> Mail();
-    engine::Callback<> Refresh();
+    std::vector<Offered> Letters();
+    void Refresh();
     AdditionalCellData Fill(const IAPItem& product);
     std::string _lastOpenRubric;
-    std::map<std::string, items::ItemForAdd> _randomFreeResources;  // by product: which of them is on offer
+    std::map<std::string, items::ItemForAdd> _randomFreeResources;  // what each product gives at the moment
 };
 
 }  // namespace shop

@@ -39,7 +39,7 @@ public:
 private:
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Text> _descr;
-    engine::Ref<engine::SceneObject> _ownDescr;  // shown to who is told nothing else
+    engine::Ref<engine::SceneObject> _ownDescr;  // shown where there is no other text
     engine::Ref<items::DescriptionsClickerWithItem> _descriptionsClicker;
 };
 

@@ -36,7 +36,7 @@ public:
 private:
     void OnClose();
     void OnMail();
-    bool IsInMail(const std::string& item) const;  // what has found room is in his bags already
+    bool IsInMail(const std::string& item) const;  // false: it found room in his bags
     AdvancedShopPurchasePopupValue _value;
     bool _isThanking = false;
 };

@@ -1,5 +1,5 @@
 #pragma once
-// Tells what was bought, given or refused:
+// Opens a popup that tells what was bought, given or refused:
 //
 //     _windows.Window<shop::AdvancedShopPurchasePopupManager, shop::AdvancedShopPurchasePopupValue>().Fire(
 //         {.Type = Fail, .Description = text});
@@ -21,8 +21,8 @@ struct AdvancedShopPurchasePopupValue {
     AdvancedShopPurchasePopupType Type = AdvancedShopPurchasePopupType::Ordinary;
     std::shared_ptr<engine::Sprite> Icon;
     std::string Description;
-    std::string ItemUid;         // what it is about
-    engine::Callback<> OnClose;  // not when the player goes on to the mail
+    std::string ItemUid;         // the item that it is about
+    engine::Callback<> OnClose;  // not called when the player goes on to the mail
     bool NeedShowcase = false;   // a big picture in place of a text
 };
 

@@ -20,7 +20,7 @@ namespace shop {
 class AbstractAdvancedShopPurchasePopupBlock;
 struct AdvancedShopPurchasePopupValue;
 
-class PurchaseThanksAnimatorState final : public engine::StateBehaviour {  // a showcase opens with it
+class PurchaseThanksAnimatorState final : public engine::StateBehaviour {  // the thanks with which a showcase opens
 public:
     FIELDS_AFTER(engine::StateBehaviour)
 };

@@ -57,7 +57,7 @@ public:
     void Listen() override;
 
 private:
-    engine::Callback<> Closing(engine::Callback<> then);  // first
+    engine::Callback<> Closing(engine::Callback<> then);  // closes the window, and then calls `then`
     Transitions& _transitions;
     ui::WindowsController& _windows;
     items::Items& _items;

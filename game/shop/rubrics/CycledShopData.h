@@ -17,10 +17,10 @@ struct LotWeightValue {
     FIELDS(Day, FreeWeight, VideoWeight)
 };
 
-// A thing that may lie among today's goods. All weights are for those slots that not everything may get.
+// A thing that may lie among today's goods. A weight tells how easily it gets a certain slot; 0: never.
 struct CycledLotValue {
     std::string ItemUid;                     // maybe with rarity and stars
-    std::vector<LotWeightValue> DayWeights;  // the same days in each row
+    std::vector<LotWeightValue> DayWeights;  // each row names the same days
     float RegularFreeWeight = 0, RegularVideoWeight = 0, BestWeight = 0;
     int MinAmount = 1, MaxAmount = 1;
     float PricePerOne = 0;  // dublons
@@ -38,7 +38,7 @@ class CycledShopData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_videoMultiplierThreshold, _lots)
     const std::vector<CycledLotValue>& Lots() const { return _lots; }
-    // Two for videos, one for coins, all others for dublons, the best last.
+    // Draws today's goods: two for videos, one for coins, all others for dublons, the best last.
     std::vector<CycledLot> Draw(std::size_t count, int day, engine::SeededRandom& random) const;
 
     static int GetBeautyPrice(float price);  // above 20 it ends in 0 or 5

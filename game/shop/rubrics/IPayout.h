@@ -23,7 +23,7 @@ struct IPayout : engine::Trackable {
     virtual void EndTransaction() {}  // when the product has been given
     virtual void OnShopUpdate() {}    // a new day begins
 
-    engine::Signal<> OnUpdate;  // another button is due
+    engine::Signal<> OnUpdate;  // the card has to show another button
 };
 
 }  // namespace shop

@@ -12,7 +12,7 @@ namespace shop {
 struct ProductShowcase {
     std::vector<items::ItemForAdd> Items;
     std::string DescriptionLocalization;  // the id of a text
-    int Amount = 0, OldAmount = 0;        // of a currency; the old one only while the first purchase gives more
+    int Amount = 0, OldAmount = 0;        // of a currency. OldAmount is what later purchases give; 0: the same
     int SecondsLeft = 0;                  // of an offer
     int PurchasesLeft = 0, MaxPurchases = 0;
 };
@@ -28,7 +28,7 @@ struct IProduct : engine::Trackable {
 
     std::string Uid, Icon;
     std::string TitleLocalization;  // the id of a text
-    engine::Signal<> OnUpdate;      // its showcase has changed
+    engine::Signal<> OnUpdate;      // the card has to tell something else
 };
 
 }  // namespace shop

@@ -21,12 +21,13 @@ struct IVerticalRubric : engine::Trackable {
     bool IsVirtual() const { return !ParentIfVertical.empty(); }
 
     const std::vector<std::shared_ptr<Slot>>& Slots() const { return _slots; }
-    engine::Signal<> OnSlotsChanged;          // some came, or went
-    engine::Value<int> AttentionSlotsAmount;  // that cost nothing but a tap or a video
+    engine::Signal<> OnSlotsChanged;          // slots came, or went
+    engine::Value<int> AttentionSlotsAmount;  // slots that cost nothing but a tap or a video
 
-    virtual const IVerticalShopTimer* ShopTimer() const { return nullptr; }  // of one that tells when new goods come
+    // Null: the section doesn't tell when new goods come.
+    virtual const IVerticalShopTimer* ShopTimer() const { return nullptr; }
 
-    // A day may have begun while he paid: then it was yesterday's slot, and uses up nothing of today's.
+    // If a new day has begun while he paid, the slot was yesterday's, and today's can still be bought.
     void OnPurchased(const std::shared_ptr<Slot>& slot);
 
 protected:

@@ -84,7 +84,7 @@ public:
     int Amount;                // that were watched
 };
 
-// With money.
+// With real money.
 class InAppPayout final : public APayout<InAppPayout> {
 public:
     struct Texts {
@@ -102,7 +102,7 @@ public:
     using APayout::APayout;
 };
 
-// What ends a list: it takes nothing, and answers to nobody.
+// Ends a PayoutList: nothing more can be bought, so it takes nothing and never answers.
 template <class P>
 class ALastPayout : public IPayout {
 public:
@@ -118,7 +118,7 @@ public:
     std::string Uid() const override { return "inActive"; }
 };
 
-// One after the other: each can be paid once, and the last one stays.
+// Several ways to pay for the same ware, one after the other: each can be used once, and the last one stays.
 class PayoutList final : public IPayout {
 public:
     PayoutList(std::vector<std::shared_ptr<IPayout>> payouts, std::size_t first);

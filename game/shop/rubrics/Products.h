@@ -39,11 +39,11 @@ public:
         return Currency == money::CoinsType::Hard ? EProductType::HardCurrency : EProductType::SoftCurrency;
     }
     ProductShowcase Show() const override;
-    void SetPurchased();  // the bonus of the first time is gone
+    void SetPurchased();  // it was bought once: the first purchase's bonus is gone
 
     money::CoinsType Currency = money::CoinsType::Hard;
     int Amount = 0;
-    int OldAmount = 0;  // from the second time on; 0: always the same
+    int OldAmount = 0;  // what it gives from the second time on; 0: always Amount
 };
 
 class ItemsPackProduct final : public AProduct<ItemsPackProduct> {
@@ -64,7 +64,7 @@ public:
 
     std::string LootBoxUid;  // "Tin"
     int Count = 1;
-    items::ItemsForAdd Items;  // that may lie in one
+    items::ItemsForAdd Items;  // prizes that may lie in the box
     std::string DescriptionLocalization;
 };
 
@@ -88,7 +88,7 @@ public:
     items::ItemsForAdd Idols;
 };
 
-// What is offered for a time only. Its card follows what is left.
+// What a time offer sells. Its card tells how much time and how many purchases are left.
 class TimeOfferProduct final : public AProduct<TimeOfferProduct> {
 public:
     TimeOfferProduct(IRewardService<TimeOfferProduct>& service, std::shared_ptr<offers::TimeOfferState> state);

@@ -24,10 +24,10 @@ struct PurchaseServiceNeeds {
 class PurchaseService final : public engine::Implements<>, PurchaseServiceNeeds {
 public:
     explicit PurchaseService(PurchaseServiceNeeds needs) : PurchaseServiceNeeds(needs) {}
-    // `onClosed` runs when the player has read what he got, `onFail` hears how many coins are missing.
+    // `onClosed` is called when the player has read what he got, `onFail` with the number of coins that are missing.
     void Purchase(const std::shared_ptr<Slot>& slot, engine::Callback<> onClosed = {},
                   engine::Callback<int> onFail = {});
-    // He wants it all the same: sells him the smallest pack of dublons that is large enough, and then the slot.
+    // For a player with too few dublons: sells him the smallest pack that is large enough, and then the slot.
     void Continue(const std::shared_ptr<Slot>& slot, int missing, engine::Callback<> onRefused = {});
 
 private:

@@ -1,5 +1,5 @@
 #pragma once
-// The kinds of sections.
+// The kinds of sections in the shop.
 
 #include "engine/container/Container.h"
 #include "game/shop/rubrics/IVerticalRubric.h"
@@ -28,7 +28,7 @@ class ProductFabric;
 class RotaryShopUpdateTimer;
 class SlotFabric;
 
-// What its row tells. With a new day all can be had again.
+// Sells what its row of the table names. With a new day all can be bought again.
 class OrdinaryRubric final : public IVerticalRubric {
 public:
     struct Needs {
@@ -44,7 +44,7 @@ private:
     const Needs _needs;
 };
 
-// Other goods each day, drawn from a pool. The seed is kept, so that a restart draws the same.
+// Sells other goods each day, drawn from a pool. The seed is kept, so that a restart draws the same.
 class RotaryRubric final : public IVerticalRubric {
 public:
     struct Needs {
@@ -67,7 +67,7 @@ private:
     const Needs _needs;
 };
 
-// The funded box until it is bought, and each offer while it lasts. Without any, one ware stands in.
+// Sells the funded box until it is bought, and each time offer while it lasts. Without any, another ware stands there.
 class OffersRubric final : public IVerticalRubric {
 public:
     struct Needs {

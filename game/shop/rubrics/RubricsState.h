@@ -22,7 +22,7 @@ public:
     const std::vector<std::unique_ptr<IVerticalRubric>>& Rubrics() const { return _rubrics; }
     IVerticalRubric* Find(const std::string& uid) const;
     int AttentionRequiredAmount() const;  // wares that cost nothing but a tap or a video
-    engine::Signal<> AttentionRequired;   // that number may have changed
+    engine::Signal<> AttentionRequired;   // AttentionRequiredAmount may have changed
 
 private:
     std::vector<std::unique_ptr<IVerticalRubric>> _rubrics;

@@ -31,7 +31,7 @@ items::ItemsForAdd ProductFabric::RewardsOf(const InGameProductValue& row) const
     for (const InGameProductValue::Reward& each : row.Rewards) {
         items::ItemForAdd& reward = rewards.Items.emplace_back(ItemOf(each.Uid, each.Amount));
         if (!items::ArtefactsFromTables::IsArtefact(*_items.Get(reward.Uid))) continue;
-        reward.Rare = std::max(reward.Rare, 1);  // who pays for a weapon gets no worse than that
+        reward.Rare = std::max(reward.Rare, 1);  // what he pays for is better than a common weapon
         reward.Stars = std::max(reward.Stars, 1);
     }
     return rewards;

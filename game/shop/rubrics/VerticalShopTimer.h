@@ -40,7 +40,7 @@ public:
 
 protected:
     AVerticalShopTimer(std::string saveKey, VerticalShopTimerNeeds needs);
-    void Begin();  // once everybody listens: what fell due while the game was closed happens now
+    void Begin();  // called once everybody listens: if a day began while the game was closed, it begins now
     void Stop();
     virtual const std::string& UpdateTime() const = 0;  // "4:00"
 
@@ -54,7 +54,7 @@ private:
     int _timerId = -1;
 };
 
-// Of the whole shop but for what is drawn each day.
+// Tells when all goods can be bought again, but for those that are drawn each day.
 class GlobalShopUpdateTimer final
     : public engine::Extends<AVerticalShopTimer, engine::IInitializable, engine::IDisposable> {
 public:
@@ -65,7 +65,7 @@ public:
 private:
     const std::string& UpdateTime() const override;
 };
-// Of today's goods.
+// Tells when other goods of the day are drawn.
 class RotaryShopUpdateTimer final
     : public engine::Extends<AVerticalShopTimer, engine::IInitializable, engine::IDisposable> {
 public:

@@ -7,7 +7,7 @@ namespace ui {
 
 struct AlertsShow;
 
-// For code that no container fills.
+// Shows a banner for code that no container fills.
 class AlertsSingleton final : public engine::Implements<> {
 public:
     explicit AlertsSingleton(AlertsShow& alertsShow);

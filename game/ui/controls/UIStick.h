@@ -27,7 +27,7 @@ public:
     void StopMove();
     void SetSprint(bool on);
 
-    engine::Signal<> OnTouch;  // a tutorial listens: the base stays half seen
+    engine::Signal<> OnTouch;  // while a tutorial listens to it, the stick's base stays half visible
     engine::Callback<> OnDragAction, OnEndDragAction, OnBeginDragAction;
 
     void OnBeginDrag(engine::PointerEvent& event) override;
@@ -54,12 +54,12 @@ private:
     engine::Ref<engine::Rectangle> _stick;
     engine::Ref<engine::SceneObject> _sprintIndicator, _sprintIndicator2;
     AxisListener _axisX, _axisY;
-    engine::Ref<engine::PointerEvent> _finger;  // others leave the stick alone
+    engine::Ref<engine::PointerEvent> _finger;  // the finger that holds the stick; others are ignored
     engine::Vector2 _move;
     bool _drag = false, _isBlock = false, _parking = false;
 };
 
-// The areas that a finger may touch: only where their pictures are drawn.
+// Areas of the HUD that react to a finger only where their pictures are drawn.
 class UIStickArea final : public engine::Component {
 private:
     void Awake() override;

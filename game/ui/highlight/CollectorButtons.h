@@ -14,7 +14,7 @@ class CollectorButtons {
 public:
     static void Add(InteractableComponent& component);
     static void Remove(InteractableComponent& component);
-    static InteractableComponent* Get(const std::string& uid);  // the first that is called so now; none when absent
+    static InteractableComponent* Get(const std::string& uid);  // the first element with this uid; null without one
 
 private:
     static inline engine::Global<std::vector<engine::Ref<InteractableComponent>>> _components{

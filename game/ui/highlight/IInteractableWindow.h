@@ -5,7 +5,7 @@
 
 namespace ui {
 
-// What groups elements that guides can point at. The tree of them is told when one comes or goes.
+// A window or panel whose elements guides can point at. It tells their tree when one comes or goes.
 struct IInteractableWindow {
     virtual ~IInteractableWindow() = default;
     virtual std::string WindowUid() const = 0;

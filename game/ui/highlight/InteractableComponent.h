@@ -4,7 +4,8 @@
 
 namespace ui {
 
-// The usual element. Its window names it: button.Get<InteractableComponent>()->SetComponentUid("Take").
+// The usual element that guides can point at. Its window names it:
+// button.Get<InteractableComponent>()->SetComponentUid("Take").
 class InteractableComponent : public engine::Component, public engine::IPointerClick, public IInteractableComponent {
 public:
     const std::string& ComponentUid() const override { return _uid; }
@@ -23,7 +24,7 @@ public:
     void Deselect() override {}
     void SetComponentUid(const std::string& uid) override { _uid = uid; }
     void Click() override { _onPress(_path, _uid); }
-    void OnPointerClick(engine::PointerEvent&) override;  // a button tells by itself
+    void OnPointerClick(engine::PointerEvent&) override;  // for elements without a button, which calls Click itself
 
     FIELDS(_uid, _isCustomizedHighlited, _type, _forcedDirection, _isTextUp)
 

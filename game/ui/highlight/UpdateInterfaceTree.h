@@ -3,7 +3,7 @@
 
 namespace ui {
 
-// A window has changed what lies in it: the tree of what guides can point at is built anew.
+// Fired when a window has changed what lies in it: the tree of elements that guides can point at is built anew.
 struct UpdateInterfaceTree : engine::Signal<> {};
 
 }  // namespace ui

@@ -9,7 +9,7 @@ namespace ui {
 class HintStatusManager;
 class UISimpleButton;
 
-// On an inventory cell that holds an item, that item's own hint comes in place of the element's.
+// An inventory cell. While it holds an item, that item's own hint is shown in place of the cell's.
 struct IHintCell {
     virtual ~IHintCell() = default;
     virtual bool HasItem() const = 0;
@@ -78,7 +78,7 @@ private:
     void ClickForButton() override;
 };
 
-// In a scrolled list: a drag that begins on it scrolls the list and closes the hint.
+// The same in a scrolled list: a drag that begins on the element scrolls the list and closes the hint.
 class HintStatusComponentForScrollRect final : public HintStatusComponent,
                                                public engine::IPotentialDrag,
                                                public engine::IDragBegin,

@@ -16,7 +16,7 @@ namespace ui {
 class UIButtonTextIconCount;
 class UISimpleButton;
 
-// One box; a view has one for each direction. It grows with its text.
+// The box of a hint, which grows with its text. A view has one for each direction.
 class HintStatusObject : public engine::Component {
 public:
     FIELDS(_box, _header, _text, _textRect, _direction)
@@ -50,7 +50,7 @@ private:
     engine::Ref<engine::Image> _iconPaid;
 };
 
-// Closes after 5 seconds, or when the next touch ends.
+// Shows a hint in one of its boxes. It closes after 5 seconds, or when the next touch ends.
 class HintStatusView : public SlidingWindowPrefab {
 public:
     FIELDS_AFTER(SlidingWindowPrefab, _hints, _hintsWithoutHeader)

@@ -30,7 +30,7 @@ private:
     engine::Ref<UISimpleButton> _okButton, _closeButton;
 };
 
-// Opened with the id of its text: "Popups.UID.Description".
+// Tells the player something that he has to know. Opened with the id of its text: "Popups.UID.Description".
 class AlertAttentionPopupManager final
     : public engine::Extends<WindowManager<UIAlertAttentionPopup>, IPopUp, IOpen<std::string>> {
 public:

@@ -36,7 +36,7 @@ struct CountdownManagerData {
     CountdownManagerPlace Place = CountdownManagerPlace::None;
 };
 
-// Before the game goes on: it ends the pause and closes itself. Hidden earlier, it does neither.
+// Counts down before a paused game goes on. Then it ends the pause and closes itself; hidden earlier, it does neither.
 class CountdownManager final : public engine::Extends<WindowManager<CountdownView>, IOpen<CountdownManagerData>> {
 public:
     using Data = CountdownManagerData;
@@ -44,7 +44,7 @@ public:
     static constexpr int SECONDS = 3;
     CountdownManager(CountdownView* view, Pause& pause, framework::LocalizationManager& localization);
     void Open(Data data) override { _data = data; }
-    void Listen() override;  // a popup that covered it makes it begin anew
+    void Listen() override;  // after a popup that has covered it, the countdown begins anew
 
 private:
     void OnClose();

@@ -20,7 +20,7 @@ public:
     void Listen(engine::Callback<> onClose, engine::Callback<> onOk);
     void Unlisten() override;
     using SlidingWindowPrefab::Show;
-    void Show();  // without a stack
+    void Show();  // for views that no window stack shows
     void SetHeader(const std::string& text);
     void SetDescription(const std::string& text);
 

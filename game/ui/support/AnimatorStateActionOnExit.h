@@ -3,11 +3,13 @@
 
 namespace ui {
 
-// Rides on the state that opens a window: who taps before that is over would miss what he is shown.
+// Lies on the animation that opens a window, and tells when it has ended. Only then do the window's buttons listen: an
+// early tap would close it unread.
 class AnimatorStateActionOnExit final : public engine::StateBehaviour {
 public:
     FIELDS_AFTER(engine::StateBehaviour)
-    static void Listen(engine::Animator* animator, engine::Callback<> action);  // at once where no state carries one
+    // If no animation of the window has one, `action` is called at once.
+    static void Listen(engine::Animator* animator, engine::Callback<> action);
 };
 
 }  // namespace ui

@@ -5,7 +5,7 @@
 
 namespace ui {
 
-// As many copies of a template below a place as there is to show. Those that are too many are hidden, and kept.
+// Shows `count` copies of a template below a place. Superfluous ones are hidden, and used again later.
 template <class T>
 void ShowCopies(std::vector<engine::Ref<T>>& copies, std::size_t count, const T& prefab, engine::SceneObject& place,
                 engine::Container& container) {

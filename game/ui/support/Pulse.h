@@ -4,7 +4,7 @@
 
 namespace ui {
 
-// A rim swells out of a dot and fades, every four seconds. It is a sprite of the world or of the interface.
+// Makes a sign pulse: every four seconds its rim, a picture of the world or of the interface, swells and fades.
 template <class Picture>
 engine::Tween Pulse(engine::Tweens& tweens, const engine::Trackable* owner, Picture& rim, float alpha, float widest) {
     using engine::Ease;

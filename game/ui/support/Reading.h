@@ -3,7 +3,7 @@
 
 namespace ui {
 
-// How long a line stands that goes by itself: one has to notice it, and then to read it.
+// How long a text stays that disappears by itself: one has to notice it, and then to read it.
 inline float SecondsToRead(std::string_view text) { return 2 + 0.06f * static_cast<float>(engine::Characters(text)); }
 
 }  // namespace ui

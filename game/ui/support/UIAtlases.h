@@ -22,7 +22,7 @@ public:
     // An unknown name shows the first icon, so that nobody meets an empty place.
     std::shared_ptr<engine::Sprite> GetSprite(const std::string& name) const;
     std::shared_ptr<engine::Sprite> GetSpriteWithoutErrorText(const std::string& name) const;
-    void Prepare(const std::string& name) const;  // soon asked for: others make it meanwhile
+    void Prepare(const std::string& name) const;  // another thread makes it, so that it is ready when it is asked for
 
 private:
     std::shared_ptr<const engine::SpriteAtlas> _buildIn, _bundle;

@@ -34,7 +34,7 @@ private:
     float _scale = 0.9f, _time = 0.1f;
 };
 
-// Held, it repeats its action; a short press clicks.
+// Repeats its action while it is held; a short press clicks.
 class UIPressAndHoldButton final : public UISimpleButton {
 public:
     FIELDS_AFTER(UISimpleButton, _startHoldTime)
@@ -53,7 +53,7 @@ private:
     double _nextTime = 0;
 };
 
-// After a click it is locked for some real seconds, and counts them.
+// Is locked for some real seconds after a click, and counts them.
 class ButtonWithWaitTimer final : public UISimpleButton {
 public:
     FIELDS_AFTER(UISimpleButton, _timer, _enabledState, _disabledState, _timerText, _enabled)
@@ -71,7 +71,8 @@ private:
     double _timerCounter = 0;
 };
 
-// Open their pages also when they are blocked. The addresses are a setting: content/tables/Links.json.
+// Two buttons that open the pages with the game's rules, also while they are blocked. The addresses are a setting:
+// content/tables/Links.json.
 class EULAButton final : public UISimpleButton {
 public:
     FIELDS_AFTER(UISimpleButton)
@@ -95,7 +96,7 @@ private:
     app::StatisticsAdd* _statisticsAdd = nullptr;
 };
 
-// Stands in the world.
+// A button that stands in the world.
 class UISurfaceButton final : public UISimpleButton {
 public:
     FIELDS_AFTER(UISimpleButton)
@@ -160,7 +161,7 @@ private:
     engine::Callback<const std::string&> _onClick;
 };
 
-// Without a list of switches, those below it.
+// A row of tabs. Without a list of switches it takes those below its object.
 class UITabSwitchGroup final : public engine::Component {
 public:
     FIELDS(_switches)

@@ -16,7 +16,7 @@ class DurabilityDamageResolver;
 
 namespace ui {
 
-// Stays empty: no action tells its progress.
+// A ring around a button, for the progress of its action. It stays empty: no action tells any.
 class UIRoundProgressBar final : public engine::Component {
 public:
     void StartProgress(float /*delay*/) {}

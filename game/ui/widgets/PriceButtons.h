@@ -45,7 +45,7 @@ public:
 
 private:
     engine::Ref<engine::Image> _currency, _background;
-    std::shared_ptr<engine::Sprite> _regularBackground;  // what it came with
+    std::shared_ptr<engine::Sprite> _regularBackground;  // as in the template
 };
 
 class UIBlinkButton : public UISimpleButton {

@@ -16,7 +16,7 @@ class ScrollBar;
 
 namespace ui {
 
-// Tells the ends of drags, and quick ones up and down.
+// A scrolled list that tells when a drag begins and ends, and whether it was a quick one up or down.
 class MyScrollRect final : public engine::ScrollView {
 public:
     FIELDS_AFTER(engine::ScrollView)
@@ -56,14 +56,14 @@ private:
     bool _move = false;
 };
 
-// The first cell of a section in a long list carries one.
+// Lies on the first cell of each section in a long list.
 struct ISectionStart {
     virtual ~ISectionStart() = default;
 };
-// What a section's cells take of its width.
+// Lies on the other cells of a section.
 struct ISectionCell {
     virtual ~ISectionCell() = default;
-    virtual int MaxPlaces() const = 0;  // in one column; 0 when it doesn't count
+    virtual int MaxPlaces() const = 0;  // so many of them share a column; 0: it takes no width
 };
 
 // For a list in sections, which scrolls to the beginning of one and tells which is at its left edge.

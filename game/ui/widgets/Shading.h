@@ -8,14 +8,14 @@ class Image;
 
 namespace ui {
 
-// Covers the screen in black while a scene or a place changes. A new fade takes the place of the running one, whose action
-// is dropped; an action runs once, at the end of its own fade.
+// Covers the screen in black while a scene or a place changes. A new fade takes the place of the running one, whose
+// action is dropped; an action runs once, at the end of its own fade.
 class Shading final : public engine::Component {
 public:
     void ShowFromLight(engine::Callback<> action, float time);  // to black, then the action
     void ShowFromDark(engine::Callback<> action, float time);   // from black, in real time
     void BlackScreen();  // at once, until the next fade; the running one still ends with its action
-    bool IsBlack() const { return _isBlack; }  // by that
+    bool IsBlack() const { return _isBlack; }  // by BlackScreen
 
 private:
     void Start() override;

@@ -17,7 +17,7 @@ namespace ui {
 
 struct PauseSettings;
 
-// Blinks evenly.
+// Makes its picture blink evenly.
 class SurfaceFlash final : public engine::Component {
 public:
     FIELDS(_speed)
@@ -94,7 +94,7 @@ private:
     int _minRectSize = 0, _maxRectSize = 10000;
 };
 
-// Fills while a weapon isn't ready.
+// The ring at the crosshair that fills until a weapon is ready again.
 class PauseAim final : public engine::Component {
 public:
     void ShowPause(float time);
@@ -106,7 +106,7 @@ private:
     float _allTime = 0;
 };
 
-class AimCursor final : public engine::Component {};  // where the view aims
+class AimCursor final : public engine::Component {};  // marks the crosshair
 
 // Knows whether the game is paused; what it counts isn't shown to players.
 class FpsDisplay final : public engine::Component {

@@ -34,7 +34,7 @@ protected:
     engine::Ref<engine::SceneObject> _selecter;
 };
 
-// Off, it ignores clicks, but isn't dimmed.
+// A button that can be off: then it has another look and ignores clicks.
 class UISimpleTogglableButton : public UISimpleButton {
 public:
     FIELDS_AFTER(UISimpleButton, _background, _text, _defaultActiveSprite, _inactiveSprite, _activeTextColor,
@@ -76,7 +76,7 @@ private:
     std::vector<engine::Ref<engine::Graphic>> _graphicsForDisable;
 };
 
-// Disabled, a tap tells why.
+// A button that can be disabled: a tap then tells why.
 class UISwitchButtonWithDisabledHint final : public UISimpleButton {
 public:
     FIELDS_AFTER(UISimpleButton, _enabled, _disabled)

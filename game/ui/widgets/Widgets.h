@@ -56,7 +56,7 @@ private:
     engine::Tween _tween;
 };
 
-// Flashes by an amount and fades.
+// A picture that flashes by a given amount, and fades.
 class UIAlphaDecaying final : public engine::Component {
 public:
     bool IsVisible() const;
@@ -91,7 +91,7 @@ private:
     engine::Ref<engine::Image> _icon;
 };
 
-// Runs smoothly to a new fill, in real time.
+// A bar that runs smoothly to a new fill, in real time.
 class ContinuousFillImage final : public engine::Component {
 public:
     FIELDS(_timeForFullFill, _redColorPoloska, _ordinaryColorPoloska, _image)

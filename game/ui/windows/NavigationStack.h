@@ -46,7 +46,7 @@ private:
     engine::World& _world;
     std::vector<IWindowManager*> _stack;
     IWindowManager* _top = nullptr;
-    std::vector<IWindowManager*> _hidden;  // lie below, but their view went with their second opening
+    std::vector<IWindowManager*> _hidden;  // they still lie below, but their second opening took their view away
 };
 
 }  // namespace ui

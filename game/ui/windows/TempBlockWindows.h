@@ -3,6 +3,6 @@
 
 namespace ui {
 
-struct TempBlockWindows : engine::Signal<bool> {};  // whether deferred windows wait
+struct TempBlockWindows : engine::Signal<bool> {};  // true: windows that open by themselves have to wait
 
 }  // namespace ui

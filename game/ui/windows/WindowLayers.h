@@ -36,7 +36,8 @@ public:
     void Shown(const engine::Component& view);
     void Hidden(const engine::Component& view);
     bool IsOnTop(const engine::Component& view) const { return Top() == &view; }
-    void RestX() const;  // who is still on his way to the X of the top one taps nothing else when it has gone
+    // For a moment nothing hears a tap on the spot of the top window's X: he may still be on his way to it.
+    void RestX() const;
 
 private:
     const engine::Component* Top() const;

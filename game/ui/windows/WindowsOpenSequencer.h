@@ -18,8 +18,8 @@ namespace ui {
 
 struct TempBlockWindows;
 
-// Opens for those who don't want to interrupt: one at a time, only over a window that is marked IsSequenceAllowed, and
-// never in a fight or on a trip.
+// Opens windows that come by themselves when they disturb least: one at a time, only over a window that is marked
+// IsSequenceAllowed, and never in a fight or on a trip.
 class WindowsOpenSequencer final : public engine::Implements<engine::IInitializable, engine::IDisposable> {
 public:
     WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows,
@@ -49,7 +49,7 @@ private:
     WindowOpenedWithType& _windowOpened;
     engine::Later& _later;
     app::LoadingEnd& _loadingEnd;
-    const chains::PlayerFightChecker* _fight;  // in a game
+    const chains::PlayerFightChecker* _fight;  // null outside a game
     std::deque<std::function<void()>> _queue;
     bool _isTempWindowBlock = false, _isInFight = false, _isListen = false;
 };
