@@ -25,7 +25,7 @@ AdaptiveDifficultyManager::AdaptiveDifficultyManager(AdaptiveDifficultyManagerNe
 std::string AdaptiveDifficultyManager::GetRank() const { return _data.GetRankName(Get()); }
 const AdaptiveDifficultyRankValue* AdaptiveDifficultyManager::GetRankValue() const { return _data.GetRankValue(Get()); }
 
-// The disk has it with whatever is saved next: no hit writes the save.
+// Doesn't save by itself, for it comes with every hit: the score is written with whatever is saved next.
 void AdaptiveDifficultyManager::ChangeValue(AdaptiveDifficultyTypes type, int value) {
     const std::string rank = GetRank();
     _saved->Score = std::min(std::max(_saved->Score + value, _data.MinValue), _data.MaxValue);

@@ -43,7 +43,7 @@ IEnemyManager* EnemyFabric::Create(const std::string& uid, engine::Vector3 point
     body.GetTransform().SetPlace(point + engine::Vector3::Up() * (capsule ? capsule->Height() / 2 : 0),
                                  engine::Quaternion::Euler(angle));
 
-    // The sign on the map comes first: what it leaves would take another.
+    // The sign on the map comes first: else the loot would add another kind of sign.
     auto& sign = world::LocationInteractionObject::AddTo(body, "Didive", world::MapMarkerType::Enemy);
     MakeLoot(body, model->ContainerId);
     _locationInteractionsProxy.Add(sign, true);

@@ -398,7 +398,7 @@ NewMonsterBehaviour::Result NewMonsterBehaviour::DigOut() {
     return Success;
 }
 
-// Once its way down has ended nothing of it is there.
+// Once it has dug itself in, its body disappears.
 void NewMonsterBehaviour::Hide() {
     if (_animator->Plays("Burrow"))
         _isBurrow = true;
@@ -409,7 +409,7 @@ void NewMonsterBehaviour::SpawnGeyser(Vector3 place) const {
     _needs->_geyserGenerator.Create(place - Vector3::Up() * (_body ? _body->Height() / 2 : 0));
 }
 
-// Its head follows whom it hunts, and its feet the slope. Neither where it dives, leaps or strikes.
+// Its head follows its target and its feet follow the slope, but not while it digs or leaps.
 void NewMonsterBehaviour::Watch() {
     const bool stands = !_isUnderGround && !IsJumping() && !_animator->Plays("Unburrow");
     if (_feet) _feet->Weight = stands ? 1 : 0;

@@ -38,7 +38,7 @@ PlaceForMonster::Place PlaceForMonster::GetRandomFromPlayer() const {
     return target->GetPosition() + Vector3{aside.x, 0, aside.y};
 }
 
-// What lies over the sand doesn't hide it, if only there is room for the beast.
+// Something may lie over the sand, like a roof, as long as there is room for the burrower.
 PlaceForMonster::Place PlaceForMonster::GetPositionOnSand(Place place) const {
     constexpr float above = 140, length = 150, radius = 1;
     if (!place) return {};

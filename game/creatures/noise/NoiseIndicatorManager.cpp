@@ -44,7 +44,7 @@ void NoiseIndicatorView::ShowNoise(float share) {
 }
 void NoiseIndicatorView::ShowAnxiety(float share) { _anxietyLine->Set(share); }
 
-// Nearly full it beats like a heart, so that one feels it without looking.
+// Nearly full, the ring beats like a heart, so that the player notices it without looking at it.
 void NoiseIndicatorView::Update() {
     constexpr float from = 0.8f, beats = 1.6f, by = 0.06f;
     const double beat = std::sin(GetWorld().GetClock().Game() * beats * std::numbers::pi);

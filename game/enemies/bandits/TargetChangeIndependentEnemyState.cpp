@@ -33,7 +33,7 @@ void TargetChangeIndependentEnemyState::TellLost(const std::string& reason) {
     if (std::exchange(_hunted, std::nullopt)) _loseTarget->Fire(*_model, CurrentTarget(), Object().Id(), reason);
 }
 
-// It is put away, or goes without dying.
+// The enemy is switched off, or goes without dying.
 void TargetChangeIndependentEnemyState::OnDisable() {
     if (Object().Leaving()) return;
     TellLost("_out_range");
@@ -88,7 +88,7 @@ void TargetChangeIndependentEnemyState::TestTarget() {
         _currentTarget = found;
         const bool isNew = std::exchange(_hunted, found->MyType()) != found->MyType();
         if (isNew && !IsCalm()) _detectTarget->Fire(*_model, found, Object().Id(), "_in_range");
-        return _onChangeState(Request::NeedToMoveTarget);  // who is calm tells it when he sets out
+        return _onChangeState(Request::NeedToMoveTarget);  // a calm enemy's manager tells of the target here
     }
     TellLost("_out_range");
     _isPlayerPriority = false;
@@ -104,7 +104,7 @@ IEnemyTarget* TargetChangeIndependentEnemyState::FindTarget(float zone) {
     else if (!_isPlayerPriority)
         std::ranges::stable_sort(candidates, std::greater(), &IEnemyTarget::Priority);
 
-    constexpr float overhead = 1.9f;  // nearer than that he stands at its side
+    constexpr float overhead = 1.9f;  // metres; within them the target stands beside it
     const engine::Vector3 own = GetTransform().Position();
     for (IEnemyTarget* each : candidates) {
         const engine::Vector3 way = each->GetPosition() - own;

@@ -183,7 +183,8 @@ void UniversalBanditManager::LoseTarget() {
                      _needs->_additionalParameters.Get(Model(), StandardAddKeysForIndependent::WaitTime);
 }
 
-// Somebody else has noticed him, or been hit. Who is near turns round; what he does then, his eyes decide.
+// Another enemy has noticed the target, or been hit. If this one is calm and near it turns round. What it does then,
+// its eyes decide.
 bool UniversalBanditManager::Hear(const creatures::IEnemyTarget& target, float earshot) {
     const bool isCalm = State() == S::Idle || State() == S::MoveToWayPoint;
     if (!isCalm || _isPause || Distance(GetPosition(), target.GetPosition()) > earshot) return false;
@@ -191,7 +192,7 @@ bool UniversalBanditManager::Hear(const creatures::IEnemyTarget& target, float e
     LookAt(target);
     return true;
 }
-// A shot is heard further, and he goes to see.
+// The player's shot is heard from further away, and makes it go there to see.
 void UniversalBanditManager::HearShot() {
     constexpr float earshot = 25;
     for (const auto* player : _needs->_targets.GetOnlyMyTargets({creatures::EnemyTargetType::Player})) {
@@ -339,7 +340,7 @@ void UniversalBanditManager::Retreat() {
     After(longest, onEnd);
     if (_sounds) _sounds->Fear();
 }
-// Only who gets away licks his wounds: not who is stopped by a blow or a wall.
+// An enemy that got away recovers; one that a blow or a wall has stopped doesn't.
 void UniversalBanditManager::OnRetreatReached(engine::Vector3 goal) {
     if (State() != S::Retreat) return;
     constexpr float there = 1.5f, healing = 0.75f;

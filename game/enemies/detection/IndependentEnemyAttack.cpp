@@ -58,15 +58,15 @@ bool IndependentEnemyAttack::IsNearTarget(const creatures::IEnemyTarget& target,
     return way.xz().Length() <= range && std::abs(way.y) < range && !IsAnyThingBetween(target);
 }
 
-// A rail before his belly protects nobody whose head looks over it.
+// A rail in front of the player doesn't protect him while his head looks over it.
 bool IndependentEnemyAttack::IsAnyThingBetween(const creatures::IEnemyTarget& target) const {
     constexpr engine::Vector3 head{0, 0.6f, 0};
     const bool isPlayer = target.MyType() == creatures::EnemyTargetType::Player;
     return IsBarred(target, target.GetPosition()) && (!isPlayer || IsBarred(target, target.GetPosition() + head));
 }
 
-// The player, what crank guns see, and the two themselves are in nobody's way. Nor are two in each other's who crowd
-// around him until they stand in one place.
+// Whether something stands between the enemy and its target. The player, the colliders that turrets look for, and the
+// two themselves don't count, nor does another enemy who crowds so near that both stand in one place.
 bool IndependentEnemyAttack::IsBarred(const creatures::IEnemyTarget& target, engine::Vector3 to) const {
     const auto* point = Object().GetBelow<AttackPoint>();
     const engine::Vector3 from = (point ? point->GetTransform() : GetTransform()).Position();

@@ -53,7 +53,7 @@ void AirshipEncounterSystem::Stop() {
         _stages[static_cast<std::size_t>(_current)]->Stop();
 }
 
-// Only what he doesn't carry anywhere, and what would break at once is mended.
+// The player gets only what he doesn't carry yet. What he carries is mended if it would soon break.
 void AirshipEncounterSystem::GiveStartItems() {
     items::AddItemData given{
         .Placement = "AirshipEncounter", .IfNotEnoughPlaceThenSendToMail = true, .NoMessageOnScreen = true};

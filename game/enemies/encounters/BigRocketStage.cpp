@@ -53,7 +53,7 @@ void BigRocketStage::End() {
     Stop();
     onEnd();
 }
-// Whatever ends it, he is free again.
+// However the stage ends, the player can move again.
 void BigRocketStage::Stop() {
     if (std::exchange(_onEnd, {})) _timers.ClearTimers();
     HoldPlayer(false);

@@ -51,7 +51,7 @@ void SharkStage::Start(engine::Callback<> onEnd) {
              _timers.StartTimer({_data.SharkStage().SharkLaunchBlockTimer.Time, ""}, {this, &SharkStage::EndByTime});
          }});
 }
-// Sharks in the air, or at the rail, stay.
+// No more sharks come. Those in the air or at the rail stay.
 void SharkStage::StopLaunching() {
     _isStarted = false;
     _timers.ClearTimers();

@@ -29,7 +29,7 @@ namespace {
 
 bool IsEnemy(const engine::SceneObject& object) { return engine::Contains(object.Tag(), "Enemy"); }
 
-// Whose collider this is; none for what only looks like an enemy's.
+// The enemy to whom a collider belongs, or none.
 engine::SceneObject* RootOf(const engine::Collider& collider) {
     if (collider.Object().Layer() != engine::Layers::Number("ForEnemy")) return nullptr;
     engine::SceneObject* object = &collider.Object();
@@ -95,7 +95,7 @@ bool Gatling::IsInSight(const Target& target) const {
 bool Gatling::CanFire() {
     if (!_instance || _isFiring || _onCooldown || _needsReload || _needs->_fightPause.Rests()) return false;
     if (_burstDuration <= 0 || _fireInterval <= 0) return false;
-    std::erase_if(_targetsInAoe, [](const auto& each) {  // who left without dying
+    std::erase_if(_targetsInAoe, [](const auto& each) {  // enemies that went without dying
         const auto& [seen, root] = each.second;
         return !seen || !root || !seen->Running();
     });

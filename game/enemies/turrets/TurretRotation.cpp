@@ -36,7 +36,7 @@ bool TurretRotation::CanRotate(const engine::Collider& other, bool clockwise) co
     if (!_rotationActive || other.Object().Tag() != "Player") return false;
     return _rotationMode == ETurretRotationMode::MovementBased ? IsMovedAgainst() : IsLookedAgainst(clockwise);
 }
-// He walks across the barrels, or a little towards himself.
+// The player walks across the way in which the barrels point, or somewhat against it.
 bool TurretRotation::IsMovedAgainst() const {
     const framework::JoysPlayer& stick = _needs->_controls.Joys();
     const Vector3 heading = engine::Quaternion::Euler(0, _needs->_movement->GetTransform().EulerAngles().y, 0) *
