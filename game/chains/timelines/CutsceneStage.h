@@ -6,8 +6,8 @@
 
 namespace chains {
 
-// On the object with all that only a cutscene shows. It sets the cutscene's hour of the day, and hides the people of
-// the place whose doubles play in it.
+// On what stands in a place only for a while, as in a cutscene or in a quest's fight. Meanwhile it sets the hour of the
+// day, and hides the people for whom it has doubles.
 class CutsceneStage final : public engine::Component {
 public:
     FIELDS(_hour, _people)

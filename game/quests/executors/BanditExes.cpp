@@ -156,6 +156,7 @@ public:
     void StartQuest(const FullInfoQuest& quest) override {
         SetRotate(true);
         AExeInPlace::StartQuest(quest);
+        LookAtNearest();
         if (!quest.IsAnnouncedAgain) HandPistol();
     }
     void EndQuest() override {
@@ -183,7 +184,6 @@ private:
             const auto* own = each->Object().GetBelow<QuestPoint>(engine::Inactive::Include);
             if (auto* point = enemy && own ? enemy->GetBelow<QuestPoint>() : nullptr) point->SetUid(own->Uid());
         }
-        LookAtNearest();
     }
     // Not while he is still high above: he would be turned to the ground.
     void LookAtNearest() {
