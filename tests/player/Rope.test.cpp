@@ -1,5 +1,6 @@
 // Over the edge of a flying raft.
 
+#include "engine/render/Line.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/body/Movement.h"
@@ -9,6 +10,7 @@
 #include "game/items/table/Items.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/rope/FallInsuranceCharges.h"
+#include "game/player/rope/FallInsuranceRope.h"
 #include "game/player/rope/FallInsuranceSystem.h"
 #include "game/world/flight/FlyView.h"
 #include "tests/support/Story.h"
@@ -120,6 +122,18 @@ TEST(Rope, PutsTheDeadOnDeckAndSellsThemNothing) {
         EXPECT_TRUE(rope.Body().Grounded());
         EXPECT_GT(rope.AboveRaft(), 0.5f);
     }
+}
+
+TEST(Rope, HoldsNobodyWhoStartsTheGameDead) {
+    Rope rope;
+    rope.game.Get<app::Damage>().Fire(false, "Hunger", 1000);
+    rope.game.Seconds(1);
+    rope.game.Kill(), rope.game.Start();
+    const auto isTied = [&] {
+        const auto* tied = rope.game.GetWorld().Find<FallInsuranceRope>();
+        return tied && tied->Object().Get<engine::Line>()->Enabled();
+    };
+    EXPECT_FALSE(rope.game.Until(isTied, 6));
 }
 
 TEST(Rope, WhoFallsWithoutItStandsOnDeckAgain) {

@@ -60,6 +60,7 @@ void FallInsuranceSystem::Insure(bool on) {
 // --- Tied on ---
 
 void FallInsuranceSystem::Catch() {
+    if (_playerManager.IsDead()) return;  // he may have started the game so, above a deck that hasn't come yet
     const float height = _playerView->PlayerHeight();
     const engine::Vector3 feet =
         _raft->Get().PointToLocal(_playerView->Position()) - engine::Vector3::Up() * (height / 2);
