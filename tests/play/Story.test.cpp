@@ -3,6 +3,7 @@
 
 #include "tests/support/Story.h"
 #include "engine/physics/Physics.h"
+#include "engine/render/Text3D.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
@@ -16,6 +17,7 @@
 #include "game/enemies/core/IndependentEnemyCollector.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/MockDataService.h"
+#include "game/gunfight/messages/GunFightFlyMessage.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/loot/treasures/TreasureComponentMarker.h"
@@ -147,7 +149,12 @@ struct Hero : RaftPlay {
         Seconds(1);
         if (!picture.empty()) Screenshot("story-" + picture + "-near");
         Finger().Tap(Vector2{640, 360});
-        Seconds(1);
+        Seconds(0.5);
+        const auto& message = GetWorld().Find<gunfight::GunFightFlyMessage>()->Object();
+        const std::string said = message.GetBelow<Text3D>()->Text();
+        EXPECT_EQ(picture == "relic", said.find('/') == said.npos)
+            << said << ": of the skulls he reads how many he has";
+        Seconds(0.5);
     }
     std::size_t Foes() {
         const auto all = Get<enemies::IndependentEnemyCollector>().GetEnemies();
@@ -278,7 +285,7 @@ void Hero::FindOren() {
     GoDown("Loc_Base");
     Seconds(2), Screenshot("story-attack");
     EXPECT_EQ(5u, GetWorld().Get<quests::CollectorQuestPoints>().GetAll("Attackers").size());
-    EXPECT_GT(Player().CameraForward().y, -0.3f) << "he sees who comes, and not the ground";
+    EXPECT_GT(Player().CameraForward().z, 0.9f) << "he sees who comes, and neither the ground nor the gate";
     Beat("attackers");
     IsAsked("BaseAttack.1");
     Happens("use.recall.up");

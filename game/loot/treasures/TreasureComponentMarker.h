@@ -14,7 +14,8 @@ public:
     std::string LocationUid;
     engine::Ref<TreasurePlace> Place;  // none if it lies at no such place
     engine::Ref<world::LocationInteractionObject> LocationInteractionObject;
-    FIELDS_AFTER(AbstractResComponentMarker, LocationInteractionObject, _appearObjects, _appearTime)
+    std::string Message;  // what its taker reads; of a skull, how many he carries
+    FIELDS_AFTER(AbstractResComponentMarker, LocationInteractionObject, Message, _appearObjects, _appearTime)
     void FireDestroy();  // taken: off the map
 
 private:

@@ -43,18 +43,20 @@ void TreasuresCollector::TakeCollected(int count) {
 
 void TreasuresCollector::OnTaken(TreasureComponentMarker& treasure) {
     Add();
-    ShowMessage(treasure.Object());
+    ShowMessage(treasure);
     if (_value->Collect >= _value->Max) _creator.Stop();
     // The first one of all counts by itself: it lets treasures lie about in places.
     _statisticsAdd.Fire(_statistics.GetEntry("take.treasure").Total > 0 ? "take.treasure2" : "take.treasure", 1);
     _analytics.SendTreasureCollect(world::MapLocationManager::CurrentLocation);
 }
-void TreasuresCollector::ShowMessage(const engine::SceneObject& treasure) {
+void TreasuresCollector::ShowMessage(const TreasureComponentMarker& treasure) {
     const auto original = _resources.GetPrefab(app::ResourceFolders::Windows, "SkullMessage");
     if (!original) return;
     auto* message = engine::Instantiate(original->Object(), {.Position = treasure.GetTransform().Position()})
                         .Get<gunfight::GunFightFlyMessage>();
-    message->Set(engine::Format("{0}: {1}/{2}", _localization.Get("SkullMessage", "Txt"), _value->Collect, _value->Max),
+    message->Set(treasure.Message.empty() ? engine::Format("{0}: {1}/{2}", _localization.Get("SkullMessage", "Txt"),
+                                                           _value->Collect, _value->Max)
+                                          : _localization.Get(treasure.Message),
                  _movement.GetTransform());
 }
 

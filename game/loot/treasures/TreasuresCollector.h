@@ -58,7 +58,7 @@ public:
 private:
     void Save();
     void OnTaken(TreasureComponentMarker& treasure);
-    void ShowMessage(const engine::SceneObject& treasure);
+    void ShowMessage(const TreasureComponentMarker& treasure);
     engine::Signal<int, int> _onChange;
 };
 

@@ -89,7 +89,7 @@ bool QuestTreasures::Lay(const std::string& place) {
         auto& spot = each->Object().GetOrAdd<loot::TreasurePlace>();
         spot.InGivenPlace = true;
         engine::SceneObject* skull =
-            _creator.CreateInPlace("TutorialSkull", world::MapLocationManager::CurrentLocation, spot);
+            _creator.CreateInPlace(each->Treasure, world::MapLocationManager::CurrentLocation, spot);
         if (!skull) return false;
         skull->GetOrAdd<QuestPoint>().SetUid("Skull." + place);
         _laid.emplace_back(place, skull);

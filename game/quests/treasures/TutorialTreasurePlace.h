@@ -8,7 +8,8 @@ namespace quests {
 // Where the story lays a treasure, and nobody else may.
 struct TutorialTreasurePlace final : engine::Component {
     std::string Uid;
-    FIELDS(Uid)
+    std::string Treasure = "TutorialSkull";  // content/templates/Pickables
+    FIELDS(Uid, Treasure)
 };
 
 }  // namespace quests
