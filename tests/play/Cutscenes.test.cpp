@@ -16,6 +16,7 @@
 #include "game/player/figure/Player3dView.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/ui/widgets/Shading.h"
+#include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/WindowLayers.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
@@ -210,6 +211,36 @@ TEST(Cutscenes, BeginAnewAfterAKill) {
     game.Frames(2), game.Kill(), game.Start();
     game.Seconds(5);
     EXPECT_FALSE(game.IsPlaying()) << "he has seen it";
+}
+
+// Soot gets up as soon as the quest is done, and again for whoever was killed meanwhile.
+TEST(Cutscenes, CanBeMissedAndSeenLater) {
+    for (const bool dies : {false, true}) {
+        SCOPED_TRACE(dies);
+        Viewer game({.Scene = "Game", .Saved = [](KeyValueStore& store) { TellStoryUntil(store, "CureShadow"); }});
+        game.Travel("Loc_Base");
+        game.Give("Herb", 2), game.Give("Rag");
+        game.Seconds(2);
+        game.Get<app::StatisticsAdd>().Fire("soot.visited", 1);
+        ASSERT_TRUE(game.Until([&] { return game.IsPlaying(); }, 3));
+        game.Seconds(2);
+        if (dies) {
+            game.Get<app::Damage>().Fire(false, "Wolf", 1000);
+            game.Seconds(12);
+            game.Tap("StatisticsWindow2/Free/Go", 3);
+        } else {
+            game.Kill(), game.Start();
+        }
+        const auto isPlaying = [&] {  // an offer and the prize come first
+            if (!game.IsPlaying()) game.Get<ui::OnBackFull>().Fire(), game.Seconds(0.5);
+            return game.IsPlaying();
+        };
+        ASSERT_TRUE(game.Until(isPlaying, 10));
+        ASSERT_TRUE(game.Until([&] { return !game.IsPlaying(); }, 12));
+        EXPECT_EQ(1, game.Seen("SootWakes"));
+        game.Seconds(1);
+        EXPECT_TRUE(game.IsOpen("NarrativeCard")) << "the story goes on";
+    }
 }
 
 TEST(Cutscenes, FailWhereNobodyCanPlayThem) {

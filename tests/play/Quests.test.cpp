@@ -11,6 +11,7 @@
 #include "game/chains/highlight/InteractableView.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/framework/localization/Localization.h"
+#include "game/npc/spawning/NpcView.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/quests/boards/QuestBoard.h"
@@ -22,6 +23,7 @@
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/world/recall/RecallManager.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
 #include "tests/support/Story.h"
 
@@ -250,6 +252,32 @@ TEST(Quests, WhenTheYardIsAttackedHeSeesByWhom) {
     ASSERT_EQ(5u, ways.size());
     const Vector3 nearest = *std::ranges::min_element(ways, {}, &Vector3::Length);
     EXPECT_GT(Dot(player.CameraForward(), nearest) / nearest.Length(), 0.9f);
+}
+
+TEST(Quests, WhenTheYardIsAttackedItsPeopleTakeCover) {
+    Quests game("Loc_Base");
+    const SceneObject& mara = *game.At("OnFoot/People/Mara").GetBelow<npc::NpcView>()->Object().Child("Body");
+    game.Begin("BaseAttack");
+    EXPECT_TRUE(game.IsOpen("Quests/Cover/Mara"));
+    EXPECT_FALSE(mara.ActiveInScene()) << "nobody talks amid shots";
+    game.CloseWindows();
+    game.Happen("base.enemy.dead", 5), game.Happen("use.recall.up");
+    game.Get<world::RecallManager>().ReturnToRaft(), game.Seconds(3);
+    game.GoDown("Loc_Base");
+    EXPECT_FALSE(game.IsOpen("Quests/Cover"));
+    EXPECT_TRUE(mara.ActiveInScene());
+}
+
+// Who has been there before the quest, too.
+TEST(Quests, TheLoudspeakerIsHeardOnlyAtTheWorks) {
+    Quests game;
+    game.Happen("location.enter.Loc_Quest3");
+    game.Begin("AttackHQ"), game.Seconds(3);
+    EXPECT_FALSE(game.IsOpen("ModernDialogWindowSmall"));
+    game.CloseWindows();
+    game.GoDown("Loc_Quest3");
+    EXPECT_TRUE(game.Until([&] { return game.IsOpen("ModernDialogWindowSmall"); }, 3));
+    game.Screenshot("quests-loudspeaker");
 }
 
 TEST(Quests, TheMapShowsTheCard) {

@@ -1,6 +1,8 @@
 #include "game/chains/timelines/ATimelineDirector.h"
 
+#include "engine/scene/SceneObject.h"
 #include "engine/time/Later.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/timelines/ShowServices.h"
 #include "game/chains/timelines/TimelineSaveService.h"
@@ -19,7 +21,9 @@ void ATimelineDirector::Init(PlayableDirectorWithEvents& playable, const Timelin
     playable.OnFadeCommand.Listen(this, &ATimelineDirector::OnFade);
     ShowEndState();
 }
-bool ATimelineDirector::IsPlayAllowed() const { return _playable && _save.GetShowCounter(Uid()) < _timeline.ShowLimit; }
+bool ATimelineDirector::IsPlayAllowed() const {
+    return _playable && _playable->Object().ActiveInScene() && _save.GetShowCounter(Uid()) < _timeline.ShowLimit;
+}
 void ATimelineDirector::ShowEndState() {
     if (auto* state = _playable->Get<PlayableDirectorEndState>()) state->Set(!IsPlayAllowed());
 }
@@ -46,7 +50,7 @@ void ATimelineDirector::BreakOff() {
 void ATimelineDirector::OnEnd() {
     Leave();
     PlacePlayer();
-    _save.Set(Uid(), _save.GetShowCounter(Uid()) + 1);
+    if (!_player.IsDead()) _save.Set(Uid(), _save.GetShowCounter(Uid()) + 1);  // else he sees it again
     ShowEndState();
     _timelineEnd.Fire(Uid());
     _statisticsAdd.Fire("timeline.end." + Uid(), 1);

@@ -10,6 +10,7 @@ class MovementController;
 }
 namespace app {
 class BlockMechanicsService;
+class PlayerManager;
 struct StatisticsAdd;
 }  // namespace app
 namespace engine {
@@ -50,6 +51,7 @@ struct TimelineDirectorNeeds {
     ShowInterfaceServices& _showInterface;
     TimelineSaveService& _save;
     ui::Shading* _shading;
+    const app::PlayerManager& _player;
     actions::MovementController& _movement;
     app::BlockMechanicsService& _blockMechanics;
     app::StatisticsAdd& _statisticsAdd;

@@ -6,8 +6,8 @@
 
 namespace chains {
 
-// On what stands in a place only for a while, as in a cutscene or in a quest's fight. Meanwhile it sets the hour of the
-// day, and hides the people for whom it has doubles.
+// On the object with all that a place shows only for a while: in a cutscene, or in a quest's fight. It sets the hour of
+// the day, and hides the people of the place who have doubles there.
 class CutsceneStage final : public engine::Component {
 public:
     FIELDS(_hour, _people)

@@ -36,13 +36,11 @@ std::vector<std::string> QuestTrackManager::WantedThings() const {
     std::vector<std::string> things;
     const auto quest = _saver.Get(*CurrentQuest);
     if (!quest) return things;
-    for (const Condition& step : quest->SaveValue->Remaining)
-        if (step.IsDone())
-            continue;
-        else if (step.Type == EQuestTask::CheckItems)
-            things.push_back(step.Event);
-        else if (step.Event.starts_with(craft))
-            things.push_back(step.Event.substr(craft.size()));
+    for (const Condition& step : quest->SaveValue->Remaining) {
+        if (step.IsDone()) continue;
+        if (step.Type == EQuestTask::CheckItems) things.push_back(step.Event);
+        if (step.Event.starts_with(craft)) things.push_back(step.Event.substr(craft.size()));
+    }
     return things;
 }
 
