@@ -258,7 +258,7 @@ TEST(Quests, WhenTheYardIsAttackedItsPeopleTakeCover) {
     Quests game("Loc_Base");
     const SceneObject& mara = *game.At("OnFoot/People/Mara").GetBelow<npc::NpcView>()->Object().Child("Body");
     game.Begin("BaseAttack");
-    EXPECT_TRUE(game.IsOpen("Quests/Cover/Mara"));
+    EXPECT_TRUE(game.IsOpen("Quests/Cover/Watch/Mara"));
     EXPECT_FALSE(mara.ActiveInScene()) << "nobody talks amid shots";
     game.CloseWindows();
     game.Happen("base.enemy.dead", 5), game.Happen("use.recall.up");

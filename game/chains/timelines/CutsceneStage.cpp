@@ -3,6 +3,8 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/World.h"
 #include "game/npc/spawning/NpcView.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/world/sky/Sun.h"
 
 #include <algorithm>
@@ -18,13 +20,17 @@ void CutsceneStage::Update() {
     for (auto* each : GetWorld().FindAll<npc::NpcView>()) {
         if (std::ranges::find(_people, each->Npc()) == _people.end()) continue;
         each->Object().SetActive(false);
-        _hidden.emplace_back(&each->Object());
+        each->Lio().FireDestroy();
+        _hidden.emplace_back(each);
     }
 }
 void CutsceneStage::OnDisable() {
     if (auto* sun = GetWorld().Find<world::Sun>()) sun->ShowHour(-1);
-    for (const auto& each : std::exchange(_hidden, {}))
-        if (each) each->SetActive(true);
+    for (const auto& each : std::exchange(_hidden, {})) {
+        if (!each) continue;
+        each->Object().SetActive(true);
+        _map->Add(each->Lio(), true);
+    }
 }
 
 }  // namespace chains
