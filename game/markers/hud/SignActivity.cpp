@@ -1,6 +1,7 @@
 #include "game/markers/hud/SignActivity.h"
 
 #include "engine/container/Service.h"
+#include "game/actions/activities/ActivitySignals.h"
 #include "game/actions/aim/Caster.h"
 #include "game/building/interaction/IUiBuildingComponent.h"
 #include "game/markers/scene/IClick.h"
@@ -12,7 +13,10 @@ namespace markers {
 
 bool SignActivity::Check() {
     constexpr float reach = 3.5f;
-    _sign = _caster.CastParent<IClick>(reach, SceneMarkerSystem::MarkerMask());
+    IClick* seen = _caster.CastParent<IClick>(reach, SceneMarkerSystem::MarkerMask());
+    const bool isOther = _sign != seen;
+    _sign = seen;
+    if (isOther) _specialRefresh.Fire();  // it may have another word and icon
     return _sign && !dynamic_cast<npc::NpcView*>(_sign.Get());
 }
 // A large sign lies where the word would, and tells as much.

@@ -3,7 +3,8 @@
 
 namespace actions {
 class Caster;
-}
+struct SpecialRefreshInteractionActivities;
+}  // namespace actions
 
 namespace markers {
 
@@ -12,7 +13,8 @@ struct IClick;
 // Taps the sign that the player looks at. People to talk to have an activity of their own.
 class SignActivity final : public engine::Extends<actions::AActivity, actions::IInteractionActivity> {
 public:
-    explicit SignActivity(actions::Caster& caster) : _caster(caster) {}
+    SignActivity(actions::Caster& caster, actions::SpecialRefreshInteractionActivities& specialRefresh)
+        : _caster(caster), _specialRefresh(specialRefresh) {}
     std::string Icon() const override;
     int Priority() const override { return 140; }
     std::string ActionTextForAim() const override;
@@ -22,6 +24,7 @@ public:
 
 private:
     actions::Caster& _caster;
+    actions::SpecialRefreshInteractionActivities& _specialRefresh;
     engine::Ref<IClick> _sign;
 };
 
