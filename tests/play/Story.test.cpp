@@ -131,7 +131,9 @@ struct Hero : RaftPlay {
         Tap("UIControll/Interaction", 1);
         Screenshot("story-mends-" + building);
         Tap("ModernLongUnlockPanel/Fill");
-        Tap("ModernLongUnlockPanel/Open", 5);
+        Tap("ModernLongUnlockPanel/Open", 2);
+        EXPECT_FALSE(IsOpen("QuestRewardWindow")) << building << " rises, and then comes the prize";
+        Seconds(3);
     }
     void Carry(const std::map<std::string, int>& things) {  // and nothing else
         items::IStorage& pockets = Get<items::PlayerBackpacksManager>().GetBackpackStorage();

@@ -14,6 +14,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/markers/scene/SignLayers.h"
 #include "game/ui/windows/PauseSettings.h"
+#include "game/ui/windows/TempBlockWindows.h"
 #include "game/ui/windows/WindowLayers.h"
 #include "game/ui/windows/WindowPauseSystem.h"
 #include "game/world/music/AudioPlayer.h"
@@ -42,7 +43,9 @@ void Manager::Show(const std::string& uid, int level, engine::Callback<> onChang
         _components, [&](const auto& each) { return IsThere(each) && each->Uid == uid && each->Level == level; });
     if (found == _components.end()) return onChange();
     _waiting.push_back({*found, std::move(onChange)});
-    if (!std::exchange(_isWorking, true)) _routines.Start(this, Work());
+    if (std::exchange(_isWorking, true)) return;
+    _tempBlockWindows.Fire(true);
+    _routines.Start(this, Work());
 }
 
 engine::Routine Manager::Work() {
@@ -57,6 +60,7 @@ engine::Routine Manager::Work() {
     _isWorking = false;
     ShowView(true);
     _pauseSettings.Fire(_windowPause.IsPaused());  // he may have died meanwhile
+    _tempBlockWindows.Fire(false);
 }
 
 // If the player leaves the place meanwhile, its show is over.

@@ -24,6 +24,7 @@ class UIHudDialogs;
 class UIHudInterface;
 class WindowPauseSystem;
 struct PauseSettings;
+struct TempBlockWindows;
 }  // namespace ui
 namespace world {
 class AudioPlayer;
@@ -50,12 +51,13 @@ struct BaseBuildingsUpgradeAnimationManagerNeeds {
     ui::UIHudDialogs& _canvasDialogs;
     world::AudioPlayer& _audioPlayer;
     ui::PauseSettings& _pauseSettings;
+    ui::TempBlockWindows& _tempBlockWindows;
     ui::WindowPauseSystem& _windowPause;
     app::StatisticsAdd& _statisticsAdd;
 };
 
 // Shows how a building rises, once no window hides it: for four seconds the player only looks. Several follow each
-// other.
+// other, and the prize for the work comes after them.
 class BaseBuildingsUpgradeAnimationManager final : public engine::Implements<engine::ITickable>,
                                                    BaseBuildingsUpgradeAnimationManagerNeeds {
 public:
