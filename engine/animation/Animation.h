@@ -23,7 +23,7 @@ protected:
 private:
     friend class Animation;
     Phase _phase;
-    bool _posed = false;  // since it was shown
+    bool _posed = false;  // has moved its object since that was shown
 };
 
 class Animation final : public System {
@@ -38,7 +38,7 @@ public:
 private:
     friend class Animated;
     void Run(Animated& animated, float seconds);
-    // Who leaves makes a hole, closed before the next walk.
+    // A component that leaves makes a hole in its list, which is closed before the next walk.
     std::array<std::vector<Animated*>, 3> _animated;
 };
 

@@ -2,9 +2,11 @@
 // Decides what a creature does, built in code from named nodes and ticked by its owner once a frame:
 //
 //     using namespace engine::behaviour;
-//     _tree = BehaviourTree(clock, Selector("Life", {
-//         Sequence("Fight", { Condition("Near", [this] { return Near(); }), Action("Strike", [this] { return Strike();
-//         }) }), Sequence("Rest", { Wait("Breath", 2), Action("Wander", [this] { return Wander(); }) }) }));
+//     const auto near = Condition("Near", [this] { return Near(); });
+//     const auto strike = Action("Strike", [this] { return Strike(); });
+//     const auto wander = Action("Wander", [this] { return Wander(); });
+//     _tree = BehaviourTree(clock, Selector("Life", {Sequence("Fight", {near, strike}),
+//                                                    Sequence("Rest", {Wait("Breath", 2), wander})}));
 //
 // While a tick answers Running, nothing that succeeded is asked again. After any other answer the whole tree starts
 // anew.

@@ -14,7 +14,7 @@ namespace engine {
 
 class AnimatorController;
 
-// Where a clip is named, none means the default one: the text's first, unless the template says otherwise.
+// An empty name means the default clip: the text's first one, unless the template names another.
 class ClipPlayer : public Animated {
 public:
     ClipPlayer();
@@ -53,7 +53,7 @@ private:
     float _time = 0;  // seconds into the pass
     bool _playing = false, _starts = false, _playAtStart = false;
     unsigned _plays = 0;
-    mutable std::vector<std::string> _missed;  // told once each
+    mutable std::vector<std::string> _missed;  // names without a clip, each logged once
 };
 
 }  // namespace engine

@@ -1,6 +1,6 @@
 #pragma once
-// Takes a figure from one motion into another. What the old pose had beside the new one fades out, and goes on moving
-// as it did at first: so only the new motion is worked out, and a blend can break into another at any time.
+// Takes a figure from one motion into another. The difference between the old pose and the new one fades out, still
+// moving as it did at first: so only the new motion is worked out, and a blend can break into another at any time.
 
 #include "engine/animation/Motion.h"
 

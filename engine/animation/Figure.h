@@ -51,7 +51,7 @@ private:
     std::shared_ptr<const Skeleton> _skeleton;
     std::vector<Ref<Transform>> _bones;
     Quaternion _front;
-    mutable std::vector<std::string> _missed;  // told once each
+    mutable std::vector<std::string> _missed;  // names without a bone or part, each logged once
 };
 
 }  // namespace engine

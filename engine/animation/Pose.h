@@ -26,8 +26,8 @@ public:
     Vector3 At(int bone) const { return _at[bone]; }
     Quaternion Turn(int bone) const { return _turn[bone]; }
 
-    // Bends a limb so that its end comes to a place, its middle joint pointing to `bend`. The end is turned so, or goes
-    // on straight.
+    // Bends a limb so that its end comes to a place, its middle joint pointing to `bend`. The hand or foot is turned as
+    // `end` says; without it, it goes on straight.
     void Lead(const Limb& limb, Vector3 to, Vector3 bend, const Quaternion* end);
 
 private:

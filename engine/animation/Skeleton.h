@@ -26,8 +26,8 @@ struct Bone {
     Quaternion Axes;
     Vector3 Least, Most;
     bool Hinge = false;
-    Vector3 Turned(Quaternion localTurn) const;   // from rest, likewise
-    Quaternion Held(Quaternion localTurn) const;  // the nearest that it may
+    Vector3 Turned(Quaternion localTurn) const;   // how far that is from rest, about each of Axes
+    Quaternion Held(Quaternion localTurn) const;  // the nearest turn that the bone allows
 };
 
 // An arm or leg that motions lead by its end: two bones of fixed length and what they carry.

@@ -5,8 +5,8 @@
 
 namespace engine {
 
-// The head of who speaks, alive, on the TextureImage of the same object. Each stands as a template under Speakers/ and
-// is seen by a camera of its own.
+// Shows the head of whoever speaks, alive, on the TextureImage of the same object. Each speaker is a template under
+// Speakers/, seen by a camera of its own.
 class Speaker final : public Component {
 public:
     // The one who speaks already goes on; another starts afresh. False, and nobody is seen, when there is no such name.

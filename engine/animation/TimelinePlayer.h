@@ -23,7 +23,7 @@ class AudioSource;
 
 // Moves a field by its keys, or does one thing when `Start` comes.
 struct TimelineTrack {
-    Ref<SceneObject> Object;               // none: the player's own
+    Ref<SceneObject> Object;               // none: the TimelinePlayer's own
     std::string Field;                     // its "Active", "At", "Turn", "Scale", or any of its components'
     std::string Parameter;                 // or one of its animator's
     std::vector<std::vector<float>> Keys;  // a time, then the value

@@ -27,7 +27,7 @@ public:
 
     Does State() const { return _state; }
     float Health() const { return _health; }
-    void SetHealth(float health);  // and whole with it
+    void SetHealth(float health);  // it is whole with so much
     bool Damage(float amount);     // whether this blow killed it
 
     Signal<const Ref<Trackable>&, float> Struck;  // whom, and with what power

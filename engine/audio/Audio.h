@@ -38,7 +38,7 @@ private:
     std::unique_ptr<Voices> _voices;
 };
 
-// Ears. The one enabled last hears; with none, the main camera does.
+// Hears the world from its object. The listener enabled last counts; without any, the main camera hears.
 class AudioListener final : public Component {
 protected:
     void OnEnable() override;

@@ -13,7 +13,7 @@ class AudioClip final {
 public:
     static constexpr int Rate = 44100;  // samples a second
 
-    // None for an unknown name. A resource too.
+    // None for an unknown name. Clips are resources too: Get<AudioClip>("World/Wind").
     static std::shared_ptr<AudioClip> Load(const std::string& name);
     AudioClip(std::string name, const std::string& text);
     ~AudioClip();

@@ -19,7 +19,8 @@ public:
     MixerGroup* Output() const;         // each mixer has one group
     void SetOutput(MixerGroup* group);  // none: that of the sounds
 
-    // Heard alike everywhere, or from its place: whole up to the near distance, and nothing from the far one on.
+    // A source is heard alike everywhere, or from its place: in full up to the near distance, not at all from the far
+    // one on.
     bool InWorld() const { return _inWorld; }
     void SetInWorld(bool inWorld) { _inWorld = inWorld; }
     float Near() const { return _near; }

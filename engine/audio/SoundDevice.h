@@ -1,5 +1,5 @@
 #pragma once
-// The machine's sound device, for the engine's own sources. Without one every call does nothing: what the game hears of
+// The machine's sound device, for the engine's own code. Without one every call does nothing: what the game hears of
 // its sounds never comes from here.
 
 #include "engine/core/Maths.h"
@@ -21,7 +21,8 @@ public:
     bool Open() const { return _device != nullptr; }
 
     using Channel = unsigned;  // 0: none
-    // Silent until it is set. What lies on the disk is read from there: call Feed several times a second.
+    // A new channel is silent until Set. A clip that lies on the disk is read bit by bit: call Feed several times a
+    // second.
     Channel Start(const std::shared_ptr<const AudioClip>& clip, int variant, double offset, bool loop);
     void Feed();
     struct Sound {

@@ -22,7 +22,7 @@ public:
 private:
     struct Track {
         std::vector<float> Left, Right;
-        std::size_t Round = 0, Blend = 0;  // of a loop: its length, and how long what never ends takes to begin anew
+        std::size_t Round = 0, Blend = 0;  // frames of a loop, and of the end that blends into its start
     };
     struct Note {
         double Start = 0;   // seconds

@@ -1,5 +1,5 @@
 #pragma once
-// Everything that sounds now, for the engine's own sources.
+// Everything that sounds now. For the engine's own code.
 
 #include "engine/audio/Audio.h"
 #include "engine/audio/AudioClip.h"
@@ -38,8 +38,8 @@ public:
 
 private:
     struct Voice : Sound {
-        double Begins = 0;     // on the time of sounds, which rests while all is halted
-        double PausedAt = -1;  // the same; or it isn't
+        double Begins = 0;     // in the time of sounds, which stands still while all is halted
+        double PausedAt = -1;  // in that time; -1: it isn't paused
         int Variant = 0;
         SoundDevice::Channel Channel = 0;
     };
@@ -52,7 +52,7 @@ private:
     Audio& _audio;
     std::unique_ptr<SoundDevice> _device;
     std::vector<Voice> _all;
-    std::vector<std::pair<SoundDevice::Channel, double>> _leaving;  // ended by the clock, not yet by the device
+    std::vector<std::pair<SoundDevice::Channel, double>> _leaving;  // ended by the clock, not yet on the device
     double _lost = 0, _haltedAt = -1;
     bool _folded = false;
     unsigned _started = 0;

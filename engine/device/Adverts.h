@@ -22,8 +22,9 @@ public:
     virtual void Start(const std::string& key) = 0;
     virtual void Load(AdvertKind kind) = 0;  // ends in Ready or Unavailable
     virtual bool IsReady(AdvertKind kind) const = 0;
-    // Opened, Impression, for a rewarded one Rewarded, then Closed; or Failed alone. It uses up what was loaded. All that
-    // is told of it carries the number that this answers: what one showing tells late is never taken for the next one's.
+    // Uses up the advert that was loaded. Opened is told, then Impression, for a rewarded one Rewarded, and Closed; or
+    // Failed alone. Each comes with the number that this answers, so that late news of one showing are never taken for
+    // the next one's.
     virtual int Show(AdvertKind kind, const std::string& placement = "") = 0;
 
     // A strip at an edge of the screen.

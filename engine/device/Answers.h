@@ -7,8 +7,8 @@
 
 namespace engine {
 
-// What the outside says, at its time: always in a later frame than the question, equal times in the order of the
-// questions.
+// Brings the answers of all services outside the program when they are due: always in a later frame than the question,
+// and those due at the same time in the order of their questions.
 class Answers {
 public:
     explicit Answers(const Clock& clock) : _clock(clock) {}

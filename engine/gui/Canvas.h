@@ -22,7 +22,7 @@ public:
     void SetDrawingOrder(int order) { Set(_order, std::optional(order), &Canvas::Reorder); }
     bool HasOwnOrder() const { return _order.has_value(); }
     float ScaleFactor() const;              // pixels in a unit
-    float Alpha() const { return _alpha; }  // of one with an order of its own or in the world, beside its groups
+    float Alpha() const { return _alpha; }  // counts in the world, and with an order of its own
     void SetAlpha(float alpha) { Set(_alpha, alpha, &Canvas::Repaint); }
     void Describe(Fields& fields);  // "Kind", "Order"
 

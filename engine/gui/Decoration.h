@@ -5,7 +5,7 @@
 
 namespace engine {
 
-// Behind the text and image on its object; several may stand on one, each with its own switch.
+// An outline or a shadow behind the text and image on its object. One object may have several, each with its own switch.
 class Decoration : public Part {
 public:
     engine::Color Color() const { return _color; }

@@ -1,5 +1,5 @@
 #pragma once
-// Which face has a letter, how letters join, and their pictures.
+// The interface's fonts: which face has a letter, how letters join, and their pictures.
 
 #include "engine/render/Atlas.h"
 #include "engine/scene/World.h"

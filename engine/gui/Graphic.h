@@ -17,7 +17,7 @@ public:
     const std::shared_ptr<engine::Material>& Material() const { return _material; }  // its own, or none
     void SetMaterial(std::shared_ptr<engine::Material> material) { Set(_material, material, &Graphic::Repaint); }
 
-    // Unless told, it does when a component on its object handles pointer events.
+    // Unless told otherwise, a graphic catches touches when a component on its object handles pointer events.
     bool CatchesTouches() const;
     void SetCatchesTouches(bool catches) { _catches = catches ? Catches::Yes : Catches::No; }
 

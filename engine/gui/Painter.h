@@ -26,7 +26,7 @@ public:
 
     // Pixels in one of the element's units; 0 when it is turned, tilted or in the world.
     float PixelScale() const { return _pixelScale; }
-    float RoughScale() const { return _roughScale; }  // then at least about so many
+    float RoughScale() const { return _roughScale; }  // about so many, also when it is turned
     Vector2 ToPixel(Vector2 point) const;
     void PixelPiece(const std::shared_ptr<Texture>& picture, const Rect& at, const Rect& uv, Color32 color);
 

@@ -3,7 +3,8 @@
 
 namespace engine {
 
-// What the interface reads when it lays elements out and draws them. It is on its rectangle's list while it runs.
+// Base of all that the interface reads when it lays out and draws an element: images, texts, layouts, masks. A part is
+// on its rectangle's list while it runs.
 class Part : public Component {
 public:
     enum class Role : char { Canvas, Group, Mask, Graphic, Decoration, Layout, Fitter, Aspect, Preference };

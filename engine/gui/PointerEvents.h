@@ -124,7 +124,7 @@ bool PassUp(PointerEvent& event, const SceneObject& from) {
     return taken;
 }
 
-// Tells the fingers' story to the components, at the frame's start.
+// Turns what the fingers did into events for components, at the frame's start.
 class PointerEvents final : public System {
 public:
     explicit PointerEvents(World& world);

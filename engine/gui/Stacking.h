@@ -5,8 +5,8 @@
 
 namespace engine {
 
-// Lets alike things be drawn in one go though others stand between them in the order: each lies on the lowest layer
-// where nothing different that it covers is drawn with or after it.
+// Sorts what is drawn from back to front into layers, so that things that look alike are drawn in one go although others
+// stand between them. Each lies on the lowest layer where nothing different that it covers is drawn with or after it.
 class Stacking final {
 public:
     void Begin(const Rect& area);  // the lists' memory stays

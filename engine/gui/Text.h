@@ -46,7 +46,7 @@ private:
     float FittingSize() const;
 
     std::string _text;
-    float _fontSize = 28, _leastSize = 0, _lineSpacing = 1;  // the last times the font's own
+    float _fontSize = 28, _leastSize = 0, _lineSpacing = 1;  // _lineSpacing: times the font's own
     Align _alignment = Align::Center;
     bool _wraps = true, _bold = false;
     bool _capitals = false;  // so it is drawn, however it is written; without tags

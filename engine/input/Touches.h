@@ -35,7 +35,7 @@ public:
     // The spot of the latest press takes no other one for so long: what comes to light there isn't meant by the second
     // half of a double click.
     void RestSpot(double seconds);
-    // The same of a button that has gone before the finger was there.
+    // The same for the spot of a button that has vanished before the finger came down on it.
     void RestSpot(const SceneObject& button, double seconds);
 
     // What Finger and the platform tell. It is felt from the next frame's start on, one phase a frame: a press that was

@@ -32,7 +32,7 @@ private:
     void Update() override;
     Vector3 Next(Vector3 at);
     Vector3 Aside(Vector3 way, float left) const;
-    float _speed = 0, _held = 0;  // by others, for so many seconds
+    float _speed = 0, _held = 0;  // _held: others have been in its way for so many seconds
     Vector3 _velocity;
     bool _onGraph = false;
     std::vector<Vector3> _way;  // that it found, to _goal; the next point last

@@ -1,5 +1,5 @@
 #pragma once
-// What the WalkGraph keeps, for the engine's seekers and agents. It shows Detour.
+// What the WalkGraph keeps, for the engine's seekers and agents. It includes Detour's headers.
 
 #include "engine/core/OrderedMap.h"
 #include "engine/navigation/PathSeeker.h"

@@ -1,5 +1,6 @@
 #pragma once
-// Boxes in a tree that stays quick while they come, go and move. For the engine's own code: it shows Bullet.
+// Boxes in a tree that stays quick while they come, go and move. For the engine's own code, since
+// it includes Bullet's headers.
 
 #include "engine/core/Maths.h"
 
@@ -9,8 +10,9 @@
 
 namespace engine::solids {
 
-// A box on its way, which every query is to the trees: a ray has no reach, an overlap no way. Copies turned into other
-// frames share how much of the way still counts, so that a near hit cuts short all that follows.
+// A box that moves straight on. To the trees every query is one: the box of a ray has no size, that of an overlap no way
+// to go. Copies turned into other frames share how much of the way still counts, so that a near hit cuts short all that
+// follows.
 struct Beam {
     Vector3 From, Along, Reach;  // the middle, the whole way, half the size
     float* Share;

@@ -1,5 +1,5 @@
 #pragma once
-// For the renderer's own sources: what one camera sees, or the sun for its shadows. Renderers add themselves to it,
+// For the renderer's own code: what one camera sees, or the sun for its shadows. Renderers add themselves to it,
 // then it is sorted and drawn with as few changes and calls as can be.
 
 #include "engine/render/Mesh.h"
@@ -42,7 +42,8 @@ void DescribeCorners();  // how they lie in the bound buffer, to the bound verte
 
 class DrawList {
 public:
-    // Distances that put something behind all that stands, however far. No pixel costs more than the ground's.
+    // Distances that stand for kinds of things: they are drawn after all that is nearer. No pixel costs more than the
+    // ground's, so it is drawn where nothing hides it.
     static constexpr float Ground = 1e4f, Sky = 1e5f, Small = 1e6f;
 
     Vector3 Eye, Forward;

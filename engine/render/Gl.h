@@ -1,5 +1,5 @@
 #pragma once
-// For the renderer's own sources: OpenGL ES 3.0, and names of its objects that may die on any thread.
+// For the renderer's own code: OpenGL ES 3.0, and names of its objects that may die on any thread.
 
 #include <epoxy/gl.h>
 

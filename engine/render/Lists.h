@@ -1,5 +1,5 @@
 #pragma once
-// For the renderer's own sources: all that a world shows, and what is kept between its frames.
+// For the renderer's own code: all that a world shows, and what is kept between its frames.
 
 #include "engine/render/DrawList.h"
 #include "engine/render/Graphics.h"

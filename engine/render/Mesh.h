@@ -52,7 +52,7 @@ public:
     void LeaveTriangles(std::function<MeshData()> there);
     MeshData Read() const;  // wherever they lie; on any thread
     const Bounds& GetBounds() const { return _bounds; }
-    // Whether this holds for what any of the bones moves, and for where it has moved it.
+    // Whether `holds` is true for any bone, asked with the box around what that bone moves, and the bone's pose.
     template <class F>
     bool AnyBone(std::span<const Matrix> pose, F holds) const {
         for (std::size_t i = 0; i < pose.size() && i < _boneBounds.size(); ++i)

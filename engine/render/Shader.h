@@ -1,5 +1,5 @@
 #pragma once
-// For the renderer's own sources: the programs that draw, built from the texts in ShaderTexts.cpp when first needed.
+// For the renderer's own code: the programs that draw, built from the texts in ShaderTexts.cpp when first needed.
 
 #include "engine/render/Gl.h"
 #include "engine/render/Material.h"

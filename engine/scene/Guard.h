@@ -1,5 +1,5 @@
 #pragma once
-// Calls from the engine into a component fail alone.
+// Guards the engine's calls into components: what one of them throws is logged, and all others run on.
 
 #include "engine/core/Log.h"
 #include "engine/scene/Component.h"

@@ -1,5 +1,5 @@
 #pragma once
-// Who gets the frame calls, and who is about to go.
+// Which components get the frame calls, and which objects are about to go.
 
 #include "engine/scene/Scenes.h"
 
@@ -20,7 +20,8 @@ struct World::Lists {
     SceneObject* First(Fits fits) const;  // active object, in the order of World::All
     void Forget();                        // before the memory of ended components goes
 
-    // In the order in which they joined. Who leaves makes a hole, closed after the walk, so that no walk is disturbed.
+    // Components in the order in which they joined. One that leaves makes a hole, closed after the walk, so that no walk
+    // is disturbed.
     struct Called {
         std::vector<Component*> members;
         std::size_t holes = 0;

@@ -73,7 +73,7 @@ public:
         for (const Recipe& item : _items) item.Walk(see);
     }
 
-    // Of no use here, but not misspelt.
+    // For a member that is of no use here, but isn't misspelt either.
     void Skip() const {
         Walk([](const Recipe& part) { part.Mark(); });
     }

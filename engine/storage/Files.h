@@ -35,7 +35,7 @@ public:
     bool Owns(const std::string& path) const;  // inside one of these four, wherever links and ".." lead
 
     std::optional<std::string> Read(const std::string& path) const { return ReadFile(path); }
-    // Aside, then renamed: the old file or the new one, never half.
+    // Writes a file beside the old one, then renames it: there is the old one or the new one, never half of it.
     bool Write(const std::string& path, std::string_view bytes);
     bool Append(const std::string& path, std::string_view bytes);
 

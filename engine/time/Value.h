@@ -6,7 +6,8 @@
 
 namespace engine {
 
-// What happens at an object, where a Signal is what happens in the game. Readers get it as const: they can't fire.
+// Something that happens at one object, where a Signal is something that happens in the game. Readers get it as const:
+// they can't fire.
 template <class... A>
 using Stream = Signal<A...>;
 
