@@ -2,6 +2,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/navigation/PathSeeker.h"
+#include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
@@ -14,7 +15,6 @@
 #include "game/creatures/managers/EnemyFabric.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
-#include "game/enemies/encounters/AirshipEncounterShark.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/consuming/Consumator.h"
 #include "game/items/table/Items.h"
@@ -82,7 +82,7 @@ void Fighter::Feel() {
     _worst = std::max(_worst, sum);
 }
 
-// Behind the backpack, where fights rest.
+// As in his backpack: while that is open, fights rest.
 void Fighter::Heal() {
     for (const auto& [item, count] : _kit.Medicine) {
         auto things = _game.Get<items::PlayerBackpacksManager>().GetInventoryWithBags();
@@ -90,6 +90,7 @@ void Fighter::Heal() {
         if (!cell) continue;
         _game.Get<items::Consumator>().Consume(*cell);
         ++_healed;
+        _busyUntil = Now() + 0.6;
         _health = _game.Get<player::IHealth>().GetCurrent();
         return;
     }
@@ -99,32 +100,24 @@ void Fighter::Heal() {
 
 Vector3 Fighter::Middle(const engine::SceneObject& foe) const {
     const engine::SceneObject* chest = foe.Child("Chest");
-    return chest ? chest->GetTransform().Position() : foe.GetTransform().Position() + Vector3::Up() * 0.4f;
+    return chest ? chest->GetTransform().Position() : foe.GetBelow<engine::Collider>()->Bounds().Center;
 }
 bool Fighter::Sees(const engine::SceneObject& foe) {
     constexpr float widest = 42;
+    static const engine::Layers hiding =
+        engine::Layers::All() - engine::Layers{"Player", "Enemy", "ForEnemy", "ColliderBarier"};
     const Vector3 eyes = _game.Player().CameraPosition(), way = Middle(foe) - eyes;
     const Vector3 ahead = _game.Player().CameraForward();
-    if (Angle(Vector3{ahead.x, 0, ahead.z}, {way.x, 0, way.z}) > widest) return false;
-    const auto hits = _game.GetWorld().Get<engine::Physics>().RayAll(
-        {eyes, way.Normalized()}, {.Length = way.Length(), .Mask = engine::Layers::All(), .Triggers = false});
-    return std::ranges::none_of(hits, [&](const engine::Hit& hit) {
-        for (const auto* each = hit.Object(); each; each = each->Parent())
-            if (each == &foe) return false;
-        const std::string& layer = engine::Layers::Name(hit.Object()->Layer());
-        return layer != "Player" && layer != "Enemy" && layer != "ForEnemy";
-    });
+    return Angle(Vector3{ahead.x, 0, ahead.z}, {way.x, 0, way.z}) <= widest &&
+           !_game.GetWorld().Get<engine::Physics>().Ray({eyes, way.Normalized()},
+                                                        {.Length = way.Length(), .Mask = hiding, .Triggers = false});
 }
 std::vector<engine::SceneObject*> Fighter::Foes() {
     std::vector<engine::SceneObject*> all;
     for (const auto* each : _game.Get<enemies::IndependentEnemyCollector>().GetEnemies())
-        if (const std::string uid = each->GetUid();
-            !each->IsDead() && uid != "IslandTrainingBot" && !uid.starts_with("Gate"))
-            all.push_back(each->SceneObject());
+        if (!each->IsDead() && each->GetUid() != "IslandTrainingBot") all.push_back(each->SceneObject());
     if (const auto* burrower = _game.Get<creatures::EnemyFabric>().GetEnemy("Monster"))
         all.push_back(burrower->GetObject());
-    for (const auto* shark : _game.GetWorld().FindAll<enemies::AirshipEncounterSharkEnemyManager>())
-        if (!shark->IsDead()) all.push_back(shark->SceneObject());
     return all;
 }
 float Fighter::Away(const engine::SceneObject& foe) {
@@ -149,25 +142,25 @@ engine::SceneObject* Fighter::Choose() {
 
 void Fighter::Act() {
     if (_game.Get<creatures::FightPause>().Rests()) return CloseWindow();
-    const float share = _health / _whole;
-    if (share < 0.45f && Now() > _nextSwap) Heal(), _nextSwap = Now() + 0.6;
-    if (engine::SceneObject* foe = Choose()) {
+    if (IsHurt() && Now() > _busyUntil) Heal();
+    engine::SceneObject* foe = Choose();
+    const bool isStruck = Now() - _hitAt < 1.5;  // by somebody nearer than whom he sees: he turns round
+    if (isStruck && (!foe || Away(*foe) > Distance(_from, _game.Player().Position()) + 1))
+        return Walk({}), void(AimAt(_from + Vector3::Up()));
+    if (foe) {
         if (_foe.Get() != foe) _foe = foe, _since = Now(), _miss = {};
         return Fight(*foe);
     }
     _foe = nullptr;
-    if (Now() - _hitAt < 1.5) return Walk({}), void(AimAt(_from + Vector3::Up()));
     const auto foes = Foes();  // the quest's arrow leads him to the next
     if (foes.empty()) return Walk({});
     Find((*std::ranges::min_element(foes, {}, [this](auto* each) { return Away(*each); }))->GetTransform().Position());
 }
 
-bool Fighter::IsRanged() {
-    const auto& hand = _game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0);
-    return hand.Thing && hand.Thing->Kind == items::ThingClass::LongrangedWeapon;
-}
+const items::Cell& Fighter::Hand() { return _game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0); }
+bool Fighter::IsRanged() { return Hand().Thing && Hand().Thing->Kind == items::ThingClass::LongrangedWeapon; }
 float Fighter::Reach() {
-    const auto& hand = _game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0);
+    const items::Cell& hand = Hand();
     return hand.Contains("Bow") ? 18.f : hand.Contains("Pistol") ? 24.f : hand.Contains("Rifle") ? 50.f : 2.5f;
 }
 
@@ -179,27 +172,22 @@ void Fighter::Fight(const engine::SceneObject& foe) {
         _side = static_cast<float>(_random.IntUpTo(-1, 1)), _nextSide = Now() + _random.Float(0.7f, 1.8f);
 
     const bool isRanged = IsRanged();
-    if (_kit.Weapons.size() > 1 && Now() > _nextSwap) {  // a bow is for those who are far off
-        const bool isFirst =
-            _game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0).Contains(_kit.Weapons[0]);
-        if (isFirst ? away < 4.5f : away > 9) Press("QuickAction"), _nextSwap = Now() + 1;
-    }
+    // A bow is for those who are far off.
+    const bool isUnfit = Hand().Contains(_kit.Weapons[0]) ? away < 4.5f : away > 9;
+    if (isUnfit && _kit.Weapons.size() > 1 && Now() > _busyUntil) Press("QuickAction"), _busyUntil = Now() + 1;
 
     if (isRanged && away > Reach()) return Find(middle);
     const bool isAimed = AimAt(middle + _miss);
     if (Now() - _since < reacts) return Walk({});
-    const bool isHurt = _health / _whole < 0.45f;
-    const float back = isHurt && away < 4 ? -0.9f : isRanged && away < 7 ? -0.6f : away < 1.3f ? -0.5f : 0;
+    const float back = IsHurt() && away < 4 ? -0.9f : isRanged && away < 7 ? -0.6f : away < 1.3f ? -0.5f : 0;
     Walk({_side * (isRanged ? 0.8f : 0.35f), back != 0 || isRanged ? back : away > Reach() * 0.8f ? 0.85f : 0});
 
     if (!isAimed || away > Reach() || Now() < _nextPress || (isRanged && !Sees(foe))) return;
     if (engine::Contains(_game.Get<actions::ActivityController>().GetActiveIcons()[0], "reload")) return;
     Press("Action");
-    ++_shots;
     _nextPress = Now() + _random.Float(0.15f, 0.3f);
-    const float error = isRanged ? 0.08f + 0.012f * away : 0.1f;
-    _miss = {_random.Float(-1, 1) * 1.7f * error, _random.Float(-1, 1) * 1.7f * error,
-             _random.Float(-1, 1) * 1.7f * error};
+    const float error = isRanged ? 0.14f + 0.02f * away : 0.17f;
+    _miss = {_random.Float(-error, error), _random.Float(-error, error), _random.Float(-error, error)};
 }
 
 void Fighter::Find(Vector3 place) {
@@ -207,6 +195,8 @@ void Fighter::Find(Vector3 place) {
     if (Now() > _nextWay + 0.5) _way.clear();  // it began elsewhere
     if (Now() > _nextWay) {
         _nextWay = Now() + 1;
+        _side = Distance(own, _lastPlace) < 0.3f ? _random.Float(-1, 1) : 0;  // against a wall
+        _lastPlace = own;
         _game.Player().Seeker().Request(own, place, {this, [this](const engine::Path& path) { _way = path.Points; }});
     }
     while (!_way.empty() && Distance(_way.front().xz(), own.xz()) < 1.2f) _way.erase(_way.begin());
@@ -215,7 +205,7 @@ void Fighter::Find(Vector3 place) {
     AimAt(next);
     const Vector3 ahead = _game.Player().CameraForward();
     const bool isBefore = Angle(Vector3{ahead.x, 0, ahead.z}, {next.x - own.x, 0, next.z - own.z}) < 40;
-    Walk({0, isBefore ? 0.85f : 0}, true);
+    Walk({_side, _side != 0 ? -0.5f : isBefore ? 0.85f : 0}, true);
 }
 
 // --- His fingers ---

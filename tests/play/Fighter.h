@@ -7,6 +7,10 @@
 
 #include <map>
 
+namespace items {
+struct Cell;
+}
+
 class Fighter : public engine::Trackable {
 public:
     // What he comes with. The first weapon is in his hand, the second one in the quick slot.
@@ -24,8 +28,7 @@ public:
     float Whole() const { return _whole; }  // his health
     float Lost() const { return _lost; }
     float Worst() const { return _worst; }  // lost within two seconds
-    int Healed() const { return _healed; }
-    int Shots() const { return _shots; }
+    int Healed() const { return _healed; }  // how often
     bool IsDead();
 
 private:
@@ -45,23 +48,25 @@ private:
     void CloseWindow();
     void Press(const char* button);
     void Grip(engine::Vector3 ahead, bool isOff);
+    const items::Cell& Hand();
     float Reach();
     bool IsRanged();
+    bool IsHurt() const { return _health < 0.45f * _whole; }
     double Now();
 
     RaftPlay& _game;
     engine::Random _random;
     const Kit _kit;
     float _whole = 0, _health = 0, _lost = 0, _worst = 0;
-    int _healed = 0, _shots = 0;
+    int _healed = 0;
     std::vector<std::pair<double, float>> _blows;  // when, how much
     engine::Vector3 _from, _miss;                  // where the last blow came from, how much he errs
-    double _hitAt = -9, _since = 0, _nextPress = 0, _nextSide = 0, _nextWay = 0, _nextSwap = 0;
+    double _hitAt = -9, _since = 0, _nextPress = 0, _nextSide = 0, _nextWay = 0, _busyUntil = 0;
     float _side = 1;
     engine::Ref<engine::SceneObject> _foe;
     std::map<int, double> _seen;  // when, by object id
     std::vector<engine::Vector3> _way;
-    engine::Vector3 _lastAhead;
+    engine::Vector3 _lastPlace, _lastAhead;
     int _still = 0;
     bool _looks = false, _walks = false;
 };

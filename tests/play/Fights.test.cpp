@@ -1,4 +1,4 @@
-// The story's fights, in earnest.
+// The story's fights, in earnest. Each tells what it cost him; with --gtest_repeat=20 each is fought in twenty ways.
 
 #include "engine/physics/Physics.h"
 #include "engine/scene/Transform.h"
@@ -7,114 +7,124 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
-#include "game/quests/actors/EnemyGroup.h"
+#include "game/enemies/encounters/AirshipEncounterSystem.h"
 #include "game/quests/core/ModernQuestsDb.h"
+#include "game/quests/core/QuestSignals.h"
+#include "game/quests/core/QuestsChecker.h"
 #include "game/world/doors/WorldDoorComponent.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/play/Fighter.h"
 
 #include <gtest/gtest.h>
 
-using engine::Vector3;
+#include <algorithm>
+#include <iostream>
+
+using engine::Vector3, quests::QuestsChecker;
 
 namespace {
 
 struct Fight {
     std::string Quest;
-    int Step;  // the one that counts who falls
+    std::vector<int> Steps;  // that ask for it
     std::string Place;
     Vector3 From, Towards;  // none: he comes through the gate
-    std::string Counted;
-    int Count;
-    Fighter::Kit Kit;
+    Fighter::Kit Kit;       // what the story has given him and asked for
 };
 
 // He has come so far in the story, and those before whom he stands live.
 struct InTheStory : AfterStory {
-    InTheStory(const std::string& quest, std::uint64_t seed)
+    InTheStory(const Fight& fight, std::uint64_t seed)
         : AfterStory({.Scene = "Game",
                       .Seed = seed,
                       .FrameRate = 30,
-                      .Saved = [quest](engine::KeyValueStore& store) { TellStoryUntil(store, quest); }},
+                      .Saved = [&fight](engine::KeyValueStore& store) { TellStoryUntil(store, fight.Quest); }},
                      {.Enemies = true}) {
         WaitForRaft();
-    }
-    void Beat(engine::SceneObject& enemy) { Get<actions::PlayerDoesDamage>().Fire(&enemy, 2000); }
-    void Reach(const Fight& fight) {
         GoDown(fight.Place);
         const auto& steps = Get<quests::ModernQuestsDb>().Get(fight.Quest)->EndConditions;
-        for (int i = 0; i < fight.Step; ++i) Get<app::StatisticsAdd>().Fire(steps[i].Event, steps[i].Count), Frames(9);
+        for (int i = 0; i < fight.Steps.front(); ++i)
+            Get<app::StatisticsAdd>().Fire(steps[i].Event, steps[i].Count), Frames(9);
         for (auto* door : GetWorld().FindAll<world::WorldDoorComponent>()) door->Open({});
-        if (fight.Place == "Loc_Base") {  // the barricade has long been broken
+        if (fight.Quest == "BaseAttack") {  // the barricade has long been broken
             Get<app::StatisticsHappened>().Fire("create.gate.enemy", 1), Frames(2);
-            Beat(At("GateEnemy1")), Seconds(2);
+            Get<actions::PlayerDoesDamage>().Fire(&At("GateEnemy1"), 2000), Seconds(2);
         }
-        if (fight.Counted.starts_with("enemy.dead.group"))  // and so are those who stood before the camp
-            for (const auto* each : Get<enemies::IndependentEnemyCollector>().GetEnemies())
-                if (!each->SceneObject()->Get<quests::EnemyGroup>()) Beat(*each->SceneObject());
-        if (fight.From == Vector3{}) return;
-        const auto ground = GetWorld().Get<engine::Physics>().Ray({fight.From + Vector3::Up() * 30.f, -Vector3::Up()},
+        if (fight.From != Vector3{}) Stand(fight.From, fight.Towards);
+    }
+    // Whoever lived on his way there is gone.
+    void Stand(Vector3 place, Vector3 towards) {
+        const auto ground = GetWorld().Get<engine::Physics>().Ray({place + Vector3::Up() * 30.f, -Vector3::Up()},
                                                                   {.Length = 80, .Triggers = false});
         Player().SetPosition(ground.Point + Vector3::Up()), Seconds(0.3);
-        Player().ForceRotateTo(fight.Towards), Seconds(0.3);
+        Player().ForceRotateTo(towards), Seconds(0.3);
+        constexpr float near = 18;
+        for (const auto* each : Get<enemies::IndependentEnemyCollector>().GetEnemies())
+            if (Distance(each->GetPosition(), towards) > near) each->SceneObject()->Destroy();
     }
 };
 
 bool Wins(const Fight& fight, std::uint64_t seed) {
-    InTheStory game(fight.Quest, seed);
-    int fallen = 0;
-    game.Get<app::StatisticsHappened>().Listen(&game, [&](const std::string& key, int) {
-        fallen +=
-            key.starts_with(fight.Counted) && key.starts_with("enemy.dead.group") == fight.Counted.ends_with("Toll");
-    });
-    game.Reach(fight);  // the quest in the yard counts the barricade, too
+    InTheStory game(fight, seed);
     Fighter fighter(game, fight.Kit, seed);
-    const bool isWon = fighter.Until([&] { return fallen >= fight.Count; });
+    const auto isOver = [&fight] {
+        return std::ranges::none_of(fight.Steps,
+                                    [&](int step) { return QuestsChecker::IsQuestStepRun(fight.Quest, step); });
+    };
+    EXPECT_FALSE(isOver()) << "nobody has asked him to fight";
+    const bool isWon = fighter.Until(isOver);
+    std::cout << fight.Quest << ' ' << seed << (isWon ? ": won" : ": lost") << ", cost " << fighter.Lost() << " of "
+              << fighter.Whole() << " health, medicine " << fighter.Healed() << '\n';
     EXPECT_LT(fighter.Worst(), fighter.Whole()) << "he had no time to do anything";
     return isWon;
 }
 
+// Who loses tries again.
+void IsWon(const Fight& fight) {
+    static std::map<std::string, std::uint64_t> seeds;
+    std::uint64_t& seed = seeds[fight.Quest];
+    EXPECT_TRUE(Wins(fight, ++seed) || Wins(fight, ++seed));
+}
+
 }  // namespace
 
-// With what the story has given him and asked for. Who loses tries again.
-static void IsWon(const Fight& fight) { EXPECT_TRUE(Wins(fight, 1) || Wins(fight, 2)); }
-
+// Sharks are shot in flight, from a deck that flies itself, until he has rope for a net.
+TEST(Fights, OnPellsBarge) {
+    AfterStory game({.Scene = "Game", .FrameRate = 30}, {.Quests = true});
+    game.WaitForRaft();
+    game.Get<world::EnterZone>().Fire("", "AirshipEncounter", false);
+    ASSERT_TRUE(
+        game.Until([] { return world::MapLocationManager::IsFtueNow && !world::MapLocationManager::IsLoading; }));
+    Fighter fighter(game, {.Weapons = {"Bow"}}, 1);
+    game.Get<quests::ModernQuestRun>().Fire("SharkNets", false);
+    game.Get<enemies::AirshipEncounterSystem>().Start({});
+    game.Seconds(1);
+    const auto isOver = [] { return !QuestsChecker::IsQuestStepRun("SharkNets", 0); };
+    EXPECT_FALSE(isOver());
+    EXPECT_TRUE(fighter.Until(isOver, 40)) << "later the net is given to him for nothing";
+}
+TEST(Fights, WithTheFence) { IsWon({"DestroyFence", {0}, "Loc_Base", {}, {}, {4, "Nomad", {"BigAxe"}, {}}}); }
 TEST(Fights, OnTheMountain) {
     IsWon({"SearchMountain",
-           1,
+           {1},
            "Loc_Quest1",
            {-64, 0, 10},
            {-81, 5, 25},
-           "enemy.dead.",
-           3,
            {5, "Hide", {"Bow", "CopperSpear"}, {{"Bandage", 4}}}});
 }
 TEST(Fights, InTheTollCamp) {
-    IsWon({"BanditCamp1",
-           4,
-           "Loc_Quest2",
-           {0, 0, 35},
-           {0, 5, 44},
-           "enemy.dead.group.Toll",
-           3,
-           {9, "Scout", {"Bow", "BigAxe2"}, {{"Bandage", 5}}}});
+    IsWon(
+        {"BanditCamp1", {4}, "Loc_Quest2", {0, 0, 35}, {0, 5, 44}, {9, "Scout", {"Bow", "BigAxe2"}, {{"Bandage", 5}}}});
 }
 TEST(Fights, InMarasYard) {
-    IsWon({"BaseAttack",
-           0,
-           "Loc_Base",
-           {},
-           {},
-           "base.enemy.dead",
-           5,
-           {9, "Scout", {"Pistol", "BigAxe2"}, {{"Bandage", 5}}}});
+    IsWon({"BaseAttack", {0}, "Loc_Base", {}, {}, {9, "Scout", {"Pistol", "BigAxe2"}, {{"Bandage", 5}}}});
 }
 TEST(Fights, AtTheWorks) {
     IsWon({"AttackHQ",
-           1,
+           {1, 2},
            "Loc_Quest3",
            {},
            {},
-           "enemy.dead.",
-           7,
            {10, "Scout", {"Rifle", "BigAxe2"}, {{"Bandage", 5}, {"MedKit", 2}}}});
 }
