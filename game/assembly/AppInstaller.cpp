@@ -19,6 +19,7 @@ class PlayerPositionOnRaft;
 
 namespace assembly {
 
+class LoadGameManager;
 class SaveGameManager;
 class SendAllItemsToMail;
 
@@ -31,6 +32,7 @@ public:
         Bind<app::GameSettings>().AtStart();
         Bind<app::NotEnoughStorageSpaceWindowManager>();
         Bind<world::CheckShowStatisticsWindow>().AtStart();
+        Bind<LoadGameManager>();
         Bind<SaveGameManager>().Order(100);
         Bind<world::PlayerPositionOnRaft>();
         Bind<SendAllItemsToMail>();

@@ -141,16 +141,14 @@ TEST_F(SnapshotTest, HoldsWhatChangesWhileTheNextSceneLoads) {
     EXPECT_EQ(things, Store().GetString("feature"));
 }
 
-TEST_F(SnapshotTest, NothingIsTakenWhileItIsForbidden) {
-    for (engine::Global<bool>* flag : {&SaveFlags::SavePause, &SaveFlags::SandboxEnabled}) {
-        *flag = true;
-        Player().Name = "Nobody", Pocket().Quantity = 1;
-        Store().Save();
-        game.Fold(5);
-        KillAndStart();
-        EXPECT_EQ("Player", Player().Name);
-        EXPECT_EQ(10, Pocket().Quantity);
-    }
+TEST_F(SnapshotTest, NothingIsTakenInTheSandbox) {
+    SaveFlags::SandboxEnabled = true;
+    Player().Name = "Nobody", Pocket().Quantity = 1;
+    Store().Save();
+    game.Fold(5);
+    KillAndStart();
+    EXPECT_EQ("Player", Player().Name);
+    EXPECT_EQ(10, Pocket().Quantity);
 }
 
 TEST_F(SnapshotTest, ASandboxIsForgottenWhenTheGameStarts) {

@@ -4,9 +4,11 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/PlayerManager.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/assembly/save/LoadGameManager.h"
 #include "game/assembly/save/SaveGameManager.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/framework/storage/IDataService.h"
@@ -89,7 +91,7 @@ TEST(SaveGame, TheDeadChooseAfterARestartAndFindTheirRaft) {
     life.Die("Fall");
     const float time = life.Player().CurrentWorldTime;
     life.KillAndStart();
-    EXPECT_TRUE(assembly::SaveGameManager::NeedStatisticsWindow);
+    EXPECT_TRUE(SaveFlags::NeedStatisticsWindow);
     life.game.Seconds(20);
     EXPECT_EQ(time, life.Player().CurrentWorldTime) << "nothing was restored, nothing is saved over it";
     EXPECT_EQ(5, life.Player().Hunger.Value);
@@ -97,9 +99,9 @@ TEST(SaveGame, TheDeadChooseAfterARestartAndFindTheirRaft) {
     const auto keys = life.game.Hear<StatisticsHappened>();
     life.Player().RespawnType = RespawnType::Watch;
     life.game.Get<assembly::SaveGameManager>().Save();
-    life.game.Get<assembly::SaveGameManager>().Load();
+    life.game.Get<assembly::LoadGameManager>().Load();
     EXPECT_FALSE(life.Player().IsDie);
-    EXPECT_FALSE(assembly::SaveGameManager::NeedStatisticsWindow);
+    EXPECT_FALSE(SaveFlags::NeedStatisticsWindow);
     EXPECT_TRUE(life.game.Get<building::NewBuildProxyBuilder>().IsLoaded());
     EXPECT_EQ(100, life.game.Get<player::PlayerStatus>().Hunger().Value());
     EXPECT_EQ((std::vector<std::tuple<std::string, int>>{{"use.recall.up", 1},
@@ -114,27 +116,24 @@ TEST(SaveGame, WhoBeginsAnewInsteadOfChoosingIsNoLongerDead) {
     life.game.Frames(2);
     life.Die("Hunger");
     life.KillAndStart();
-    EXPECT_TRUE(assembly::SaveGameManager::NeedStatisticsWindow);
+    EXPECT_TRUE(SaveFlags::NeedStatisticsWindow);
     life.Player().RespawnType = RespawnType::NewGame;
-    life.game.Get<assembly::SaveGameManager>().Load();
-    EXPECT_FALSE(assembly::SaveGameManager::NeedStatisticsWindow);
+    life.game.Get<assembly::LoadGameManager>().Load();
+    EXPECT_FALSE(SaveFlags::NeedStatisticsWindow);
     life.SetScale("Hunger", 41);
     life.game.Seconds(16);
     life.KillAndStart();
     EXPECT_EQ(41, life.game.Get<player::PlayerStatus>().Hunger().Value());
 }
 
-TEST(SaveGame, NothingIsWrittenWhileItIsForbidden) {
+TEST(SaveGame, NothingIsWrittenInTheSandbox) {
     Life life;
     life.game.Frames(2);
     const std::string before = life.game.Get<framework::IDataService>().GetString("player.data");
-    for (engine::Global<bool>* flag : {&SaveFlags::SavePause, &SaveFlags::SandboxEnabled}) {
-        *flag = true;
-        life.Player().Name = "Nobody";
-        life.game.Seconds(20);
-        EXPECT_EQ(before, life.game.Get<framework::IDataService>().GetString("player.data"));
-        *flag = false;
-    }
+    SaveFlags::SandboxEnabled = true;
+    life.Player().Name = "Nobody";
+    life.game.Seconds(20);
+    EXPECT_EQ(before, life.game.Get<framework::IDataService>().GetString("player.data"));
 }
 
 TEST(SaveGame, ADamagedRecordBeginsAnewAndIsKept) {

@@ -5,7 +5,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/app/settings/AbTestManager.h"
-#include "game/assembly/save/SaveGameManager.h"
+#include "game/assembly/save/LoadGameManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/loot/containers/DropContainerComponent.h"
@@ -95,7 +95,7 @@ TEST(Death, AFreeReturnCostsHalfAndWearsThings) {
     Life life;
     life.Strike("Hunger");
     life.game.Get<RespawnWindowManager>().OnNewGame();
-    life.game.Get<assembly::SaveGameManager>().Load();
+    life.game.Get<assembly::LoadGameManager>().Load();
     EXPECT_EQ(50, life.Health().GetCurrent());
     EXPECT_EQ(50, life.Hunger());
 }

@@ -3,9 +3,8 @@
 
 namespace app {
 
-// How menus steer the save game across scenes. SaveGameManager inherits them: SaveGameManager::SavePause.
+// What one scene tells the next about the save game.
 struct SaveFlags {
-    static inline engine::Global<bool> SavePause{false};             // nothing is written
     static inline engine::Global<bool> SandboxEnabled{false};        // play that leaves no trace
     static inline engine::Global<bool> SandboxEnds{false};           // with the scene that is there now
     static inline engine::Global<bool> NeedStatisticsWindow{false};  // the player is dead and has to choose

@@ -21,7 +21,7 @@ public:
 
 private:
     void Take() {
-        if (SaveFlags::SavePause || SaveFlags::SandboxEnabled) return;
+        if (SaveFlags::SandboxEnabled) return;
         _snapshot.Fire();
         _playerManager.SaveChanges();  // last: others have written into the record
         _store.Save();                 // with what nobody has marked

@@ -9,9 +9,11 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/StealthManager.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/assembly/save/LoadGameManager.h"
 #include "game/assembly/save/SaveGameManager.h"
 #include "game/building/ground/ExtendBuildManager.h"
 #include "game/building/replace/ReplaceSignals.h"
@@ -40,14 +42,14 @@ void DeathController::OnDie(const std::string& kind) {
     if (_inKill) return;
     _replaceSignals.ResetReplace.Fire();
     Remember();
-    app::PlayerJson& player = *_save.GetPlayer();
+    app::PlayerJson& player = *_playerManager.GetPlayerJson();
     player.RespawnType = app::RespawnType::None;
     player.IsDie = true;
     player.Death = kind;
     _analyticsRaft.SendDeathEvent(kind);
     actions::StealthManager::IsStealth = false;
     building::ExtendBuildManager::BuildKey = building::NewBuildKey::Raft_Island;
-    _save.Save();
+    _saveGame.Save();
     _windows.CloseAllWindows();
     _statisticsInc.Fire("player.death");
     _statisticsManager.SaveGlobal();
@@ -101,7 +103,7 @@ void DeathController::OnKill() {
 void DeathController::OnRespawn() {
     EnableDialogCanvas(true);
     if (_armsDrawer) _armsDrawer->ShowDeath(false);
-    _save.Load();
+    _loadGame.Load();
     using building::ExtendBuildManager;
     if (world::RecallManager::OnSurface) ExtendBuildManager::BuildKey = *ExtendBuildManager::LocationBuildKey;
     _playerLookAt.Fire(_movement->PointAhead(), 0.1f);  // no longer at the sky

@@ -12,6 +12,7 @@ class AnalyticsRaft;
 }
 namespace app {
 class AbTestManager;
+class PlayerManager;
 class StatisticsManager;
 struct Die;
 struct PlayerLookAt;
@@ -19,8 +20,9 @@ struct Risen;
 struct StatisticsInc;
 }  // namespace app
 namespace assembly {
+class LoadGameManager;
 class SaveGameManager;
-}
+}  // namespace assembly
 namespace building {
 class ReplaceSignals;
 }
@@ -54,7 +56,9 @@ struct DeathControllerNeeds {
     using FromContainer = void;
     app::Die& _die;
     app::Risen& _risen;
-    assembly::SaveGameManager& _save;
+    app::PlayerManager& _playerManager;
+    assembly::LoadGameManager& _loadGame;
+    assembly::SaveGameManager& _saveGame;
     app::StatisticsManager& _statisticsManager;
     app::StatisticsInc& _statisticsInc;
     ads::AnalyticsRaft& _analyticsRaft;

@@ -2,7 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/ads/attribution/AttributionAnalyticsController.h"
-#include "game/assembly/save/SaveGameManager.h"
+#include "game/assembly/save/LoadGameManager.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/player/effects/EffectsManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
@@ -13,11 +13,10 @@ namespace player {
 class HudPanelManager;
 
 void GameStarter::Initialize() {
-    _saveGameManager.Load();
+    _loadGameManager.Load();
     _characteristicsManager.Load();
     _effectsManager.Load();
     _perksManager.ChangeAllCoefs();
-    assembly::SaveGameManager::SavePause = false;
     _windowsController.Window<HudPanelManager>().Fire();
     _attributionAnalyticsController.Start();
 }

@@ -5,7 +5,7 @@ namespace ads {
 class AttributionAnalyticsController;
 }
 namespace assembly {
-class SaveGameManager;
+class LoadGameManager;
 }
 namespace offers {
 class PerksManager;
@@ -23,7 +23,7 @@ struct GameStarterNeeds {
     using FromContainer = void;
     ui::WindowsController& _windowsController;
     ICharacteristicManager& _characteristicsManager;
-    assembly::SaveGameManager& _saveGameManager;
+    assembly::LoadGameManager& _loadGameManager;
     EffectsManager& _effectsManager;
     offers::PerksManager& _perksManager;
     ads::AttributionAnalyticsController& _attributionAnalyticsController;

@@ -27,6 +27,10 @@ void WorldTimeManager::SetTime(const app::PlayerJson& player) {
     _total = player.TotalPlayerTime;
     Tell();
 }
+void WorldTimeManager::SaveTime(app::PlayerJson& player) const {
+    player.CurrentWorldTime = _worldTime->Value();
+    player.TotalPlayerTime = _totalPlayerTime->Value();
+}
 void WorldTimeManager::Step() {
     const double passed = static_cast<double>(_clock.RealDelta()) * _settings.TimeSpeed;
     _now += passed;

@@ -22,6 +22,7 @@ public:
     WorldTimeManager(WorldTime& worldTime, framework::ObserverManager& observers, ui::PauseSettings& pause,
                      engine::Clock& clock);
     void SetTime(const app::PlayerJson& player);  // goes on where the save ended
+    void SaveTime(app::PlayerJson& player) const;
     bool IsPaused() const override { return _isPaused; }
     void Step() override;
 
