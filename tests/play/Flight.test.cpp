@@ -129,6 +129,19 @@ TEST(Flight, TheHelmIsLeftWhenAllWindowsClose) {
     game.Screenshot("flight-revived");
 }
 
+TEST(Flight, TheButtonLandsAndTakesOff) {
+    AfterStory game;
+    game.Seconds(3);
+    game.Get<stations::BurnerManager>().AddPercentFuel(50);
+    game.Seconds(2);
+    game.Tap("UIControll/Fly");
+    EXPECT_TRUE(FlyManager::IsFly());
+    game.Tap("UIControll/Fly");
+    EXPECT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }));
+    game.Tap("UIControll/Fly");
+    EXPECT_TRUE(game.Until([&] { return game.Get<FlyView>().IsOnMaxAltitude(); }));
+}
+
 // He has stepped off, and it comes down on him.
 TEST(Flight, TheRaftBuriesNobody) {
     AfterStory game;

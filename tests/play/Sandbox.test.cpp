@@ -7,6 +7,7 @@
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/health/PlayerStatus.h"
+#include "game/world/flight/FlyManager.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
@@ -35,8 +36,7 @@ struct Builder : RaftPlay {
         Reach("Game");
     }
     void Leave() {
-        PressBack();
-        PressKey("P");
+        Tap("UIControll/Settings");
         Tap("Pause/Main/Ways/Menu");
         Screenshot("sandbox-leave");
         Tap("YesNoPopup/Main/Buttons/Yes");
@@ -83,6 +83,13 @@ TEST(Sandbox, ANewPlayerBuildsForNothingAndInPeace) {
     EXPECT_EQ(game.Get<player::IHealth>().GetMax(), game.Get<player::IHealth>().GetCurrent());
     EXPECT_TRUE(game.IsOpen("UIControll/Crafting")) << "no window came by itself";
     EXPECT_EQ("", StepNow(game));
+    for (const char* survival : {"StatusBar/Purse", "UIControll/Backpack", "UIControll/QuickAction"})
+        EXPECT_FALSE(game.IsOpen(survival)) << survival;
+
+    game.Tap("UIControll/Fly");  // the fire needs no fuel
+    game.Seconds(2);
+    EXPECT_TRUE(world::FlyManager::IsFly());
+    game.Tap("UIControll/Fly");
 
     game.Get<world::EnterZone>().Fire("SecondZone", "", false);  // as the map does
     game.Seconds(2);

@@ -41,6 +41,7 @@ class BackpackManager;
 namespace menus {
 class ExitFromGameManager;
 class PhotoModeManager;
+class SurvivalPauseManager;
 }  // namespace menus
 namespace player {
 class DashboardWindowManager;
@@ -61,13 +62,14 @@ constexpr const char *EmptyHand = "UIicon_clothes_01", *EmptyPocket = "UIicon_cl
 
 HudControlsManagerTransitions::HudControlsManagerTransitions(ui::WindowsController& windows) {
     using ui::WindowsController;
-    Pause = windows.Window<player::DashboardWindowManager>();
+    Pause = app::SaveFlags::SandboxEnabled ? windows.Window<menus::SurvivalPauseManager>()
+                                           : windows.Window<player::DashboardWindowManager>();
     if (WindowsController::Exists<menus::PhotoModeManager>()) Photo = windows.Window<menus::PhotoModeManager>();
     if (WindowsController::Exists<menus::ExitFromGameManager>())
         ExitFromGame = windows.Window<menus::ExitFromGameManager>();
     if (WindowsController::Exists<craft::CraftMainWindowManager>())
         Crafting = windows.Window<craft::CraftMainWindowManager, craft::CraftOpenValue>();
-    if (WindowsController::Exists<items::BackpackManager>())
+    if (WindowsController::Exists<items::BackpackManager>() && !app::SaveFlags::SandboxEnabled)
         Backpack = windows.Window<items::BackpackManager, std::string>();
     if (WindowsController::Exists<quests::ModernQuestsZarrowJournalManager>() && !app::SaveFlags::SandboxEnabled)
         QuestJournal = windows.Window<quests::ModernQuestsZarrowJournalManager, quests::OpenJournalPanelValue>();
@@ -102,7 +104,7 @@ HudControlsManager::HudControlsManager(UIHudControlsPanel* view, HudControlsMana
     _activityController.InteractionActivity().Watch(this, &HudControlsManager::OnInteractionActivity);
     _craftStamina.ListenChangeStamina(
         {this, [this](craft::StaminaGetValue now) { _view->ChangeStamina(now.Current, now.Max); }});
-    if (app::SaveFlags::SandboxEnabled) _view->SetBlockForButtons(false, true);
+    _view->ShowActionButtons(true);
     RefreshActions();
 }
 

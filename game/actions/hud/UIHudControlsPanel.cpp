@@ -7,6 +7,7 @@
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/UITouchpad.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/ui/controls/UIStick.h"
 #include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/support/UISupport.h"
@@ -93,7 +94,8 @@ void UIHudControlsPanel::PressActionButton(int index) {
     GetWorld().Get<engine::Later>().In(&button, ShortTouch, [this, &button] { button.OnPointerUp(_press); });
 }
 void UIHudControlsPanel::ShowActionButtons(bool show) {
-    for (const auto& button : _actionButtons) button->Show(show, {});
+    for (const auto& button : _actionButtons)  // in the sandbox he has no pockets, only his hand
+        button->Show(show && (!app::SaveFlags::SandboxEnabled || button == _actionButtons.front()), {});
 }
 
 void UIHudControlsPanel::SetInteractionAction(const std::string& icon, bool use) {
@@ -134,11 +136,6 @@ void UIHudControlsPanel::SetReplace(bool on) {
     Show(_replaceButton, on && !_isPlayerOutRaft && !BlockMechanicsService::IsBlocked(EMechanic::StationReplace));
 }
 void UIHudControlsPanel::ShowMapButton(bool show) { Show(_mapButton, show); }
-void UIHudControlsPanel::SetBlockForButtons(bool craft, bool backpack) {
-    if (_craftingButton) _craftingButton->SetBlocked(craft);
-    if (_backpackButton) _backpackButton->SetBlocked(backpack);
-}
-
 void UIHudControlsPanel::SetStamina(float segmentValue, float maxValue, float currentValue) {
     if (!_actionButtons.empty()) _actionButtons.front()->SetStamina(segmentValue, maxValue, currentValue);
 }

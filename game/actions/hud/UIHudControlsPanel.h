@@ -68,7 +68,6 @@ public:
     void SetPlayerOutRaft(bool isOut);
     void SetReplace(bool on);
     void ShowMapButton(bool show);
-    void SetBlockForButtons(bool craft, bool backpack);
     void SetStamina(float segmentValue, float maxValue, float currentValue);
     void ChangeStamina(int current, int max);
     void OnScreenStateChange(ScreenState state);

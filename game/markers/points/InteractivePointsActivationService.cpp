@@ -1,6 +1,7 @@
 #include "game/markers/points/InteractivePointsActivationService.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/app/statistics/StatisticsValidators.h"
 #include "game/markers/points/InteractivePointComponent.h"
@@ -18,6 +19,7 @@ InteractivePointsActivationService::InteractivePointsActivationService(Interacti
 
 // A point that one event both opens and ends counts as shown.
 void InteractivePointsActivationService::OnHappened(const std::string& event) {
+    if (app::SaveFlags::SandboxEnabled) return;  // nothing that the points explain can be used there
     if (InteractiveGroup* group = _state.TryGetGroup(event)) Activate(*group);
     for (InteractivePoint* point : _state.GetPointsByDeactivationEvent(event)) Deactivate(*point);
 

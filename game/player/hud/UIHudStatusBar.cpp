@@ -22,7 +22,10 @@
 namespace player {
 
 void UIHudStatusBar::Awake() {
-    _statuses->SetActive(!app::SaveFlags::SandboxEnabled);
+    if (app::SaveFlags::SandboxEnabled) {  // nothing hurts there, and nothing costs
+        _statuses->SetActive(false);
+        _bank->Object().SetActive(false);
+    }
     _stamina->SetValue(1);
 }
 

@@ -8,6 +8,7 @@
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/EMechanic.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/framework/utilities/TimeUtil.h"
 #include "game/money/dublons/DublonSignals.h"
 #include "game/player/effects/UiEffectPanel.h"
@@ -42,8 +43,9 @@ void FallInsuranceStatusView::OnHint() {
 }
 
 bool FallInsuranceStatusView::IsActive() const {
-    return !app::BlockMechanicsService::IsBlocked(app::EMechanic::FallInsurance) && _flyView &&
-           _flyView->IsOnMaxAltitude() && _player && !_player->IsOutRaftNow() && !world::MapLocationManager::IsBaseNow;
+    return !app::SaveFlags::SandboxEnabled && !app::BlockMechanicsService::IsBlocked(app::EMechanic::FallInsurance) &&
+           _flyView && _flyView->IsOnMaxAltitude() && _player && !_player->IsOutRaftNow() &&
+           !world::MapLocationManager::IsBaseNow;
 }
 
 void FallInsuranceStatusView::Update() {

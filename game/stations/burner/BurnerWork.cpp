@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/time/Clock.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/WindowSignals.h"
@@ -27,13 +28,13 @@ void BurnerWork::Tick() {
     _untilNext = 1;
 
     if (!_burner.GetMaxFuel()) return;  // a raft without a burner flies by other means
-    const int fuel = _burner.GetCurrentFuel();
-    FlyManager::FlyTime = fuel;
-    FlyManager::IsFuelEnd = fuel == 0;
+    const bool isFree = app::SaveFlags::SandboxEnabled;
+    FlyManager::FlyTime = isFree ? 0 : _burner.GetCurrentFuel();
+    FlyManager::IsFuelEnd = !isFree && FlyManager::FlyTime == 0;
     const bool burns = FlyManager::IsFly() && !(_raft && _raft->IsFlightEnable());
     if (burns) _burner.BurnFuelWhenFly();
     _isBurning = burns;
-    if (burns && !fuel) FlyManager::SetIsFly(false);
+    if (burns && FlyManager::IsFuelEnd) FlyManager::SetIsFly(false);
 }
 
 }  // namespace stations
