@@ -243,14 +243,14 @@ private:
         while (true) {
             _wake.wait(lock, [this] { return _busy || _ending || _copying; });
             if (!_busy && _ending) return;
-            const bool isFree = !_busy;
-            lock.unlock();
-            if (isFree) {
+            if (!_busy) {
+                lock.unlock();
                 const bool goesOn = CopyOn();
                 lock.lock();
                 _copying = goesOn;
                 continue;
             }
+            lock.unlock();
             bool written = Write();
             if (!written) Settle(), written = Write();  // on a full disk the log has room to give back
             if (_lasting) Settle();
