@@ -12,7 +12,7 @@ public:
     void InstallBindings() override;
 };
 
-// Named timers where a scene wants them.
+// Binds TimersManager, for scenes that want named timers.
 class TimersInstaller final : public engine::Installer {
 public:
     void InstallBindings() override;

@@ -10,7 +10,7 @@ class AnalyticsManager;
 
 namespace app {
 
-// Reports how the assets come, each band of the progress once a run.
+// Tells analytics how far the download of the assets is: each of the shares below once a run.
 class DownloadEventService final : public engine::Implements<IDownloadEventService> {
 public:
     explicit DownloadEventService(ads::AnalyticsManager& analytics) : _analytics(analytics) {}

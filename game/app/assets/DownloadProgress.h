@@ -1,5 +1,5 @@
 #pragma once
-// The download of the assets, for whoever wants to see it: a window, and a small icon that opens it.
+// Shows the player how the download of the assets goes: a small icon, and the window that it opens.
 
 #include "engine/core/Fields.h"
 #include "game/app/assets/ProgressInfo.h"
@@ -92,7 +92,7 @@ public:
 private:
     engine::Ref<engine::Text> _percentage, _speed;
     engine::Ref<engine::Image> _fillBar;
-    std::vector<engine::Ref<engine::SceneObject>> _statusTexts;  // from Downloading on
+    std::vector<engine::Ref<engine::SceneObject>> _statusTexts;  // one for each state from Downloading on
     engine::Ref<ui::UISimpleButton> _button;
 };
 

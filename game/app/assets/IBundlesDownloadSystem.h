@@ -11,12 +11,12 @@ class ProgressInfo;
 struct IBundlesDownloadSystem {
     virtual ~IBundlesDownloadSystem() = default;
     virtual bool IsInternetCheckRequired() const = 0;
-    virtual const engine::Signal<bool>& OnDone() const = 0;  // the run has ended, with success or not
+    virtual const engine::Signal<bool>& OnDone() const = 0;  // fired at its end: whether all assets are there
     virtual ProgressInfo& Info() = 0;
     virtual void Download() = 0;
 };
 
-// What the start waits for.
+// The first scene starts it, and goes on when it is done.
 struct IProxyDownloadService {
     virtual ~IProxyDownloadService() = default;
     virtual const engine::Signal<>& OnSpaceNotEnough() const = 0;

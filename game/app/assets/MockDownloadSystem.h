@@ -18,7 +18,7 @@ struct MockDownloadSettings final : framework::DownloadableScriptableObject {
     FIELDS(DownloadSize, MaxDownloadSpeed, ExtractTime, LoadingTime, IsDownloaded, IsExtracted, IsLoaded)
 };
 
-// Plays a download, so that its windows can be looked at.
+// Only pretends to download, so that the windows for it can be looked at.
 class MockDownloadSystem final : public engine::Implements<IBundlesDownloadSystem> {
 public:
     MockDownloadSystem(const engine::Clock& clock, MockDownloadSettings& settings, framework::RoutineRunner& routines,

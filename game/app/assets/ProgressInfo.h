@@ -39,7 +39,7 @@ private:
     const engine::Clock& _clock;
     int _current = 0;
     std::array<int, INTERP> _deltas{};
-    int _deltaIndex = INTERP - 1, _delta = 0;  // the last full second, and what has come since
+    int _deltaIndex = INTERP - 1, _delta = 0;  // where the last full second lies, and what has come since
     std::int64_t _lastLogTime;
     ProgressState _state = ProgressState::Idle;
 };

@@ -12,10 +12,10 @@ namespace app {
 struct AssetsLoadingDone;
 
 struct AvailableSpaceState {
-    static bool IsSpaceEnough(const engine::Files& files, int mb);  // more than that, in whole megabytes
+    static bool IsSpaceEnough(const engine::Files& files, int mb);  // more than so many megabytes are free
 };
 
-// Lets the assets be checked once there is internet, where that is needed, and room. It never tries again by itself.
+// Starts the check of the assets once the disk has room, and internet where the check needs it. It never tries again.
 class ProxyDownloadService final
     : public engine::Implements<IProxyDownloadService, engine::ITickable, engine::IDisposable> {
 public:

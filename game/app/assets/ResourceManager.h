@@ -17,9 +17,9 @@ class Template;
 
 namespace app {
 
-// What was loaded stays until it is disposed.
+// Loads files of one folder, and keeps them until it is disposed.
 struct ResourceLoader {
-    static bool IsFolderResourcesExists(engine::Resources& resources);  // judged by one that every game needs
+    static bool IsFolderResourcesExists(engine::Resources& resources);  // looks for a file that every game needs
 };
 
 class ResourceManager final : public engine::System {

@@ -35,7 +35,7 @@ struct ArchiveData {
     FIELDS(Size, Version)
 };
 
-// Which files stand for which uid, where the names differ or several share one; and what can be downloaded.
+// A table: the file for each uid whose file has another name, and the bundles that can be downloaded.
 class ScriptableLoader final : public engine::Trackable {
 public:
     std::vector<PrefabsData> Prefabs;

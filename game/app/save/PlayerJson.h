@@ -19,7 +19,7 @@ struct Status {
     int Value = 0;
     float AdvTimer = 0;
     float Timer = 0;
-    int Step = 0;  // of its alerts
+    int Step = 0;  // index among its alerts
     FIELDS(Value, AdvTimer, Timer, Step)
     bool operator==(const Status&) const = default;
 };
@@ -48,11 +48,11 @@ struct PlayerJson {
     std::string Death;
     Status Hunger, Thirst, Health;
     std::optional<std::vector<items::StorageJson>> Containers;
-    std::vector<std::string> UidEntries;  // names of the entries beside them
+    std::vector<std::string> UidEntries;  // the names of Entries, in the same order
     std::optional<std::vector<LongEntry>> Entries;
     std::vector<std::string> UidStringEntries;
     std::optional<std::vector<StringEntry>> StringEntries;
-    std::optional<std::vector<items::Ingredient>> SavedItems;  // carried into a new game
+    std::optional<std::vector<items::Ingredient>> SavedItems;  // the player takes them into his next game
     float TotalPlayerTime = 0, CurrentWorldTime = 0;
     bool ToCharacteristic = false;
     FIELDS(Position, Level, Name, CurrentExpirience, Dublon, Coins, IsDie, RespawnType, Death, Hunger, Thirst, Health,

@@ -66,7 +66,7 @@ private:
         framework::IDataService& store;
         T value{}, written{};
     };
-    std::shared_ptr<Kept> _kept;  // one, however often the needs are copied
+    std::shared_ptr<Kept> _kept;  // shared by all copies: a struct of needs is copied
 };
 
 }  // namespace app

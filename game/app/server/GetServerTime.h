@@ -18,7 +18,7 @@ public:
     using Result = engine::Callback<std::int64_t, TopTableIOResult>;
     GetServerTime(engine::Web& web, engine::Reachability& reachability, ExtraSettings& extraSettings,
                   framework::ITimestampParser& parser, engine::Clock& clock);
-    void GetTime(Result result);  // of several who wait for an answer the latest gets it
+    void GetTime(Result result);  // only who called last gets the answer
 
 private:
     void OnAnswer(const std::string& text, TopTableIOResult code);

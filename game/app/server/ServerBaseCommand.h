@@ -15,7 +15,7 @@ struct ExtraSettings;
 
 ENUM(TopTableIOResult, Ok, NoInet, Error)
 
-// A question to the game server. Each command has one request on its way at a time; who asks meanwhile isn't answered.
+// A question to the game server. It has one request on its way at a time; a second call meanwhile gets no answer.
 class ServerBaseCommand : public engine::Implements<> {
 public:
     ServerBaseCommand(engine::Web& web, engine::Reachability& reachability, ExtraSettings& extraSettings)

@@ -31,7 +31,7 @@ ENUM(AbTestGroupName, NotRecognized, Coins_3, Coins_6, Video_coins, HungerThirst
 
 struct AbTestGroupValue {
     AbTestGroupName Name = AbTestGroupName::NotRecognized;
-    int Percent = 0;  // its weight
+    int Percent = 0;  // how many of a hundred players get it
     FIELDS(Name, Percent)
 };
 struct AbTestValue {
@@ -59,7 +59,7 @@ struct AbTestSaveValue {
 
 class AbTestManager final : public engine::Implements<> {
 public:
-    static constexpr const char* SAVE_KEY = "AbTest.New.Key";  // the version follows
+    static constexpr const char* SAVE_KEY = "AbTest.New.Key";  // the game's version stands behind it
 
     AbTestManager(framework::IDataService& dataService, AbTestSetting& setting, ads::AnalyticsManager& analyticsManager,
                   framework::UnloadLevel& unloadLevel, engine::App& app, engine::Random& random);

@@ -70,7 +70,7 @@ public:
     void HandleVibration();
     bool Fps() const { return _settings.FpsOn; }
     bool ChangeFps();
-    void SetFps();  // as it is set, but not while the graphics are tested
+    void SetFps();  // sets the frame rate that he has chosen, unless the graphics are being tested
     actions::EAttackMode AttackMode() const { return _settings.AttackMode; }
     void SetAttackMode(actions::EAttackMode mode) { _settings.AttackMode = mode; }
 

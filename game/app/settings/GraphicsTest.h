@@ -1,5 +1,5 @@
 #pragma once
-// Before the first game: ten seconds before a turning raft tell which picture this device can show.
+// Before the first game the device draws a turning raft for some seconds. Its speed decides the graphics level.
 
 #include "engine/scene/Component.h"
 #include "game/framework/tables/Table.h"
@@ -27,7 +27,7 @@ class GameSettings;
 
 struct GraphicsTestValue {
     int Level = 3;
-    float StartFps = 0, EndFps = 0;  // up to, not with it
+    float StartFps = 0, EndFps = 0;  // from the first up to below the second
     FIELDS(Level, StartFps, EndFps)
 };
 class GraphicsTestSettings final : public engine::Trackable {
@@ -39,11 +39,11 @@ private:
     std::vector<GraphicsTestValue> _data;
 };
 
-// The level for this speed: applied, kept, and told by the next loading screen.
+// Sets the graphics level for this speed, saves it, and lets the next loading screen tell the player.
 void ChooseGraphics(float framesPerSecond, GameSettings& settings, const GraphicsTestSettings& levels,
                     ads::AnalyticsRaft& analytics);
 
-// The scene that is drawn meanwhile.
+// The raft that is drawn for the test, with a camera of its own.
 class GraphicsTestView final : public engine::Component {
 public:
     FIELDS(_toRotate, _rotateSpeed)
@@ -64,7 +64,7 @@ public:
     FIELDS_AFTER(ui::AbstractWindowPrefab, _testTime, _fpsText, _endTimeText, _coverImage)
     void Inject(framework::LocalizationManager& localization, engine::Clock& clock);
     void Unlisten() override {}
-    void StartTest(engine::Callback<float> onEndTest);  // gets the average
+    void StartTest(engine::Callback<float> onEndTest);  // gets the average frames a second
     void ShowCover();
     void ShowFps(float framesPerSecond);
 

@@ -6,11 +6,11 @@
 
 namespace app {
 
-// Pages outside the game; an empty one is none.
+// Addresses on the web, from content/tables/Links.json. An empty one: there is no such page.
 struct Links {
     std::string TermsOfUse, Privacy;
     std::string Geo;          // tells in which country the player is
-    std::string Sandbox;      // our other game's page in the store; without it there is building in this one
+    std::string Sandbox;      // the page of our other game, for building alone; without it this one offers a sandbox
     std::string AssetServer;  // {0}: the prefix that Geo tells
     std::string Store;        // this game's page, where players rate it
     std::string Feedback;     // takes their letters

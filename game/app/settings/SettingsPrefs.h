@@ -15,7 +15,7 @@ struct PrefKey {
 class SettingsPrefs final : public engine::Trackable {
 public:
     FIELDS(_keys)
-    // Every class has a row of its own; an empty text, and a log line, without one.
+    // The key under which this class saves. Without a row for it: an empty text, and a line in the log.
     const std::string& GetKey(const std::string& className) const;
 
 private:

@@ -9,7 +9,7 @@ class BackKey;
 
 namespace app {
 
-// Whether the player has folded the game away, and the system's back key. What an advert covers isn't folded.
+// Tells whether the player has folded the game away, which an advert over it doesn't count as, and hears the back key.
 class ApplicationProxy final
     : public engine::Implements<engine::IInitializable, engine::ITickable, engine::IDisposable> {
 public:

@@ -1,5 +1,5 @@
 #pragma once
-// One tip at a time for whoever waits; the next run goes on where this one stopped.
+// Tips on the loading screen, one at a time. The next run of the game goes on where this one stopped.
 
 #include "game/framework/tables/Table.h"
 #include "game/ui/windows/Panels.h"
@@ -31,7 +31,7 @@ public:
     FIELDS(_hints)
     void Initialize();
     int Size() const { return static_cast<int>(_orderedHints.size()); }
-    std::string Get(int index) const;  // goes round; empty without visible tips
+    std::string Get(int index) const;  // behind the last comes the first; empty without visible tips
     std::string GetRandom(engine::Random& random) const;
 
 private:

@@ -21,8 +21,8 @@ public:
         : _unLoadLevel(unLoadLevel), _scenes(scenes) {}
 
     void LoadScene(const std::string& name) { LoadAsyncScene(name); }
-    std::shared_ptr<engine::SceneLoad> LoadAsyncScene(const std::string& name);  // whose activation may be held back
-    const std::string& LastScene() const { return _lastScene; }                  // the one that was left
+    std::shared_ptr<engine::SceneLoad> LoadAsyncScene(const std::string& name);  // the caller may let it wait
+    const std::string& LastScene() const { return _lastScene; }                  // the scene before the present one
 
 private:
     framework::UnloadLevel& _unLoadLevel;

@@ -26,7 +26,7 @@ struct LoadingStart;
 class Loading : public engine::Component {
 public:
     void Inject(LevelManager& levelManager, LoadingStart& loadingStart, LoadingEnd& loadingEnd);
-    virtual void Run();  // each needs its Stop
+    virtual void Run();  // needs a Stop for each call
     void Stop();
     void LoadScene(const std::string& name);
     void Describe(engine::Fields&) {}
@@ -43,7 +43,7 @@ private:
     int _counter = 0;
 };
 
-// Covers the screen as long as it lives: for routines, which may end before their time.
+// Covers the screen as long as this object lives: so the cover goes also when a routine that holds it is cancelled.
 class LoadingCover final {
 public:
     explicit LoadingCover(Loading& loading) : _loading(&loading) { loading.Run(); }
@@ -56,7 +56,7 @@ private:
     const engine::Ref<Loading> _loading;
 };
 
-// Tells what the graphics test found, once.
+// Once after the graphics test it also tells which level was chosen.
 class LoadingWithGraphicsTestResults final : public Loading {
 public:
     void Inject(framework::LocalizationManager& localization) { _localization = &localization; }

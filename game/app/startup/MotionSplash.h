@@ -36,7 +36,7 @@ private:
     engine::SceneObject& SwitchObject() const;
 
     float _appearTime = 0.5f, _disappearTime = 0.5f, _showTime = 4;  // seconds
-    engine::Ref<engine::Group> _canvasGroup;                         // none: it comes and goes at once
+    engine::Ref<engine::Group> _canvasGroup;                         // without one it appears and goes at once
     engine::Ref<ui::UISimpleButton> _skipButton;
     engine::Ref<engine::SceneObject> _arrow, _switchObject;
     engine::Callback<> _onShowEnd, _onEnd;
@@ -63,7 +63,7 @@ private:
     std::vector<engine::Ref<MotionSplash>> _splashes;
     bool _crossFade = false;
     engine::Callback<> _onEnd;
-    std::size_t _next = 0;  // the current one stands before it
+    std::size_t _next = 0;  // the slide after the one that shows
     bool _isStarted = false;
 };
 

@@ -14,7 +14,7 @@ class UISimpleButton;
 
 namespace app {
 
-// The film that plays once, before the first game. Its last picture stays until the scene goes.
+// Plays the film before the first game. Its last picture stays until the scene goes.
 class MyVideoPlayer final : public engine::Component {
 public:
     static constexpr const char* SAVE_KEY = "my.video.showed";
@@ -22,7 +22,7 @@ public:
 
     void Inject(framework::IDataService& dataService) { _dataService = &dataService; }
     FIELDS(_skipButton, _splashImage)
-    void ShowVideo(engine::Callback<> onEnd);  // without a film its end comes at once
+    void ShowVideo(engine::Callback<> onEnd);  // without a film at once
 
 private:
     void Awake() override;

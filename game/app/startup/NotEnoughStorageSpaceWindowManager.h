@@ -18,7 +18,7 @@ struct NotEnoughStorageSpaceWindowManagerData {
     engine::Callback<> OnClose;
 };
 
-// Whoever opens it closes it, in OnClose.
+// Tells how much room the disk lacks. Its button only calls OnClose: whoever opened the window closes it there.
 class NotEnoughStorageSpaceWindowManager final
     : public engine::Extends<ui::WindowManager<ui::UIPopupWindow1Button>, ui::IPopUp,
                              ui::IOpen<NotEnoughStorageSpaceWindowManagerData>> {

@@ -13,11 +13,11 @@ namespace app {
 struct LockInput;
 struct ScreenStateChange;
 
-// Plays while something is being opened, and holds the player for that time.
+// Covers the screen for some seconds while the player opens something, and takes no touch meanwhile.
 class Opening : public engine::Component {
 public:
     void Inject(LockInput& lockInput, ScreenStateChange& stateChange);
-    void Run(engine::Callback<> action);  // dropped with its action while another one runs
+    void Run(engine::Callback<> action);  // the action follows at the end; dropped while another one runs
     void Stop();
     FIELDS(_waitTime)
 

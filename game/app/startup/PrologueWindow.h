@@ -25,20 +25,20 @@ public:
 
 private:
     void Update() override;
-    bool IsOver(double& timer, float seconds) const;  // once: it is disarmed then
+    bool IsOver(double& timer, float seconds) const;  // true once, then the timer is off
 
     engine::Clock* _clock = nullptr;
     engine::Ref<ui::UISimpleButton> _skipButton;
     engine::Ref<engine::SceneObject> _arrow;
     float _beforeSkipTime = 4, _showTimeBeforeAutomaticSkip = 8;  // seconds
-    double _skipTimeShow = -1, _allowSkipTimeShow2 = -1;          // since when; below 0: disarmed
+    double _skipTimeShow = -1, _allowSkipTimeShow2 = -1;          // when each timer was started; below 0: it is off
     engine::Callback<> _onSkip;
 };
 
 class PrologueWindowView final : public ui::AbstractWindowPrefab {
 public:
     FIELDS_AFTER(ui::AbstractWindowPrefab, _animator, _blocks)
-    void Choose(const std::string&) {}  // it knows one story
+    void Choose(const std::string&) {}  // there is only one prologue
     void Listen(engine::Callback<> onEnd) { _onEnd = std::move(onEnd); }
     void Unlisten() override { _onEnd = {}; }
     void Begin();

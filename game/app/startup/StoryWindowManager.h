@@ -11,7 +11,7 @@ struct MotionSplashOpenValue {
     engine::Callback<> OnEnd;
 };
 
-// Lets a view tell its story, closes it at the end, and only then tells who opened it.
+// A window that tells a story. At the story's end it closes, and only then calls back whoever opened it.
 template <class View>
 class StoryWindowManager : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<MotionSplashOpenValue>> {
 public:

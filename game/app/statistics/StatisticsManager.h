@@ -18,7 +18,7 @@ struct Snapshot;
 
 struct StatisticEntry {
     double Total = 0;
-    double Average = 0;  // before the last amount came
+    double Average = 0;  // of all amounts but the last
     int Count = 0;
     double Last = 0;
     FIELDS(Total, Average, Count, Last)
@@ -60,7 +60,7 @@ public:
     void AddPlayerTime(int seconds);
     void SaveLocal() { _local.Save(), _localEntries.Save(); }
     void SaveChanges() { _local.SaveChanges(), _localEntries.SaveChanges(); }
-    void SaveGlobal();  // takes the present life over
+    void SaveGlobal();  // adds the present life to it
     void ClearLocalEntry(const std::string& key);
     void ClearLocal() { _local.Delete(), _localEntries.Delete(); }
     void ClearAll() { _local.Clear(), _localEntries.Clear(), _globalEntries.Clear(); }

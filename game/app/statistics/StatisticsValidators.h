@@ -1,5 +1,5 @@
 #pragma once
-// Rules over several counters, which content names by their uid.
+// Rules over several counters, such as "both sharks are killed". Content refers to a rule by its uid.
 
 #include "engine/container/Container.h"
 #include "engine/scene/Component.h"
@@ -12,7 +12,7 @@ namespace app {
 class StatisticsManager;
 struct StatisticEntry;
 
-// What rules read: the counters of all lives.
+// Gives the rules the counters of all lives.
 class StatisticsProxy {
 protected:
     explicit StatisticsProxy(StatisticsManager& statisticsManager) : _statisticsManager(statisticsManager) {}
@@ -50,7 +50,7 @@ private:
     CustomStatisticsValidators& _validators;
 };
 
-// On a ghost building: the rule that activates it.
+// Sits on a ghost building, and names the rule after which it can be built.
 class StatisticsTriggerComponent final : public engine::Component {
 public:
     FIELDS(StatisticsValidatorUid)

@@ -3,6 +3,6 @@
 
 namespace app {
 
-struct EndGameTimer : engine::Signal<int> {};  // the id: everybody looks whether it is one of his own
+struct EndGameTimer : engine::Signal<int> {};  // the timer's id: whoever started one compares
 
 }  // namespace app

@@ -58,7 +58,7 @@ public:
 
 private:
     void OnPause(bool isPause);
-    void Need();  // timers may be started before the first frame
+    void Need();  // loads the timers, unless that is done: some are started before the first frame
     GameTime* Find(int id);
     int FreeId() const;
     bool IsDue(const GameTime& timer) const;

@@ -17,7 +17,7 @@ class EnemyFabric;
 
 namespace assembly {
 
-// In the game a tap on a banner leads to what it speaks of.
+// What a tap on an alert's banner does: it leads the player to what the alert is about.
 class AlertActions final : public engine::Implements<ui::IAlertActions> {
 public:
     AlertActions(craft::RecipesState& recipes, app::ScreenStateChange& screenState, ui::WindowsController& windows,

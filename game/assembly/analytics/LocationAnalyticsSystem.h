@@ -64,10 +64,10 @@ struct LocationAnalyticsSystemNeeds {
     offers::IdolResHit& _idolHit;
 };
 
-// Tells analytics where in a place things happen, as long as the player walks there.
+// Tells analytics in which square of a place the player does what, as long as he walks there.
 class LocationAnalyticsSystem final : public engine::Implements<engine::ITickable>, LocationAnalyticsSystemNeeds {
 public:
-    static constexpr const char *NoPlace = "Empty", *NoCell = "Sq_00";  // of places that aren't cut into squares
+    static constexpr const char *NoPlace = "Empty", *NoCell = "Sq_00";  // for places that aren't cut into squares
 
     explicit LocationAnalyticsSystem(LocationAnalyticsSystemNeeds needs);
     void Tick() override;
@@ -75,13 +75,13 @@ public:
 private:
     void Enter(const std::string& location);
     void Leave() { _isTracking = false; }
-    const std::string& Cell();  // outside of all he still counts as in the last one
+    const std::string& Cell();  // the player's; outside of all squares the last one
     template <class S, class F>
     void Report(const S& signal, F tell);
 
     const LocationGrid* _grid = nullptr;
     bool _isTracking = false;
-    std::string _cell, _told;  // where he is, and where analytics knows him
+    std::string _cell, _told;  // the square that he is in, and the one that analytics was told
     double _nextLook = 0;
 };
 

@@ -1,12 +1,12 @@
 #pragma once
-// Small installers of the program's frame, most for the whole program.
+// Small installers of what surrounds the game: scenes, assets, the start. Most bind for the whole program.
 
 #include "engine/device/Device.h"
 #include "game/ui/windows/ViewInstallers.h"
 
 namespace assembly {
 
-class ManagerInstaller final : public engine::Installer {  // changes of scene
+class ManagerInstaller final : public engine::Installer {  // for changes of scene
 public:
     void InstallBindings() override;
 };
@@ -14,11 +14,11 @@ class ResourceInstaller final : public engine::Installer {
 public:
     void InstallBindings() override;
 };
-class DownloadInstaller final : public ui::SimpleBaseMonoInstaller {  // how the assets come
+class DownloadInstaller final : public ui::SimpleBaseMonoInstaller {  // for the check of the assets
 public:
     void InstallBindings() override;
 
-    // From the asset server instead, as this system does it.
+    // In place of the check: downloads the assets from the asset server, in the way that fits this system.
     static void BindOrdinaryDownloader(engine::Container& container, engine::SystemKind system);
 
 private:
@@ -27,11 +27,11 @@ private:
     static void BindEditorDownloader(engine::Container& container);
     static void BindCommon(engine::Container& container);
 };
-class ApplicationInitInstaller final : public engine::Installer {  // in the first scene
+class ApplicationInitInstaller final : public engine::Installer {  // for the first scene
 public:
     void InstallBindings() override;
 };
-class BootStrapSceneInstaller final : public engine::Installer {  // the place that the player left
+class BootStrapSceneInstaller final : public engine::Installer {  // for the place where the player was last
 public:
     void InstallBindings() override;
 };

@@ -3,7 +3,7 @@
 
 namespace assembly {
 
-// What lives as long as the program: storage, timers, the player's record and belongings, analytics, loading.
+// Binds what lives as long as the program: storage, timers, the player's record and belongings, analytics, loading.
 class GameInstaller final : public engine::Installer {
 public:
     void InstallBindings() override;
@@ -12,7 +12,7 @@ private:
     void BindPlayerStorages();
 };
 
-// The game's tables.
+// Binds the game's tables.
 class GameDataInstaller final : public engine::Installer {
 public:
     void InstallBindings() override;

@@ -3,7 +3,7 @@
 
 namespace assembly {
 
-// The frame of the scene "Game", before all features: its windows' stack, its land, and the player's money.
+// Binds what all features of the scene "Game" need: its stack of windows, its land, and the player's money.
 class RazivevaRedavarir final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;

@@ -10,8 +10,8 @@ public:
     void InstallBindings() override;
 };
 
-// The menu. Its windows stand on the interface layer from the start: there are no dialogs here, and none in
-// perspective.
+// Binds the menu. All its windows stand on the interface layer: unlike the game it has no dialogs, and no windows that
+// are drawn in perspective.
 class MapInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
@@ -24,13 +24,13 @@ private:
     void BindModernQuestSaver();
 };
 
-// The panels and places of the menu's map.
+// Binds the panels and places of the menu's map.
 class MapSettings final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 };
 
-// A scene of its own that begins with the statistics of the game that is over.
+// Binds the scene "GameOver", which shows nothing but the window after a death.
 class GameOverInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
@@ -47,7 +47,7 @@ public:
     void InstallBindings() override;
 };
 
-// The same within the scene "Game".
+// Binds the window after a death for the scene "Game".
 class GameOverInGameInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;

@@ -61,7 +61,7 @@ struct BuildNeeds {
     engine::Random& _random;
 };
 
-// Places what was crafted, a stroke of the hammer each. It is in use from the craft to the last piece.
+// Places crafted pieces with the hammer, one at each stroke. The activity lasts from the craft to the last piece.
 class Build final : public engine::Extends<AActivity, IActivityNonThing>, BuildNeeds {
 public:
     explicit Build(BuildNeeds needs);
@@ -82,7 +82,7 @@ private:
     const items::Item* _selected = nullptr;
     int _buildCount = 0, _startBuildCount = 0;  // pieces to place
     bool _needResetAction = false;              // the next piece is the last one
-    bool _isGift = false;                       // it cost nothing when it was crafted
+    bool _isGift = false;                       // the pieces cost nothing when they were crafted
     engine::Callback<> _onBuild;
     std::function<bool()> _canPay;
     AudioActivity _audioActivity;

@@ -48,7 +48,7 @@ public:
 
 protected:
     virtual engine::SceneObject* Look();                                   // none unless it can be used from here
-    engine::SceneObject* Take(engine::SceneObject& seen, float distance);  // the same
+    engine::SceneObject* Take(engine::SceneObject& seen, float distance);  // none if it is too far away
 
 private:
     bool _isVisible = false;

@@ -10,7 +10,7 @@ namespace actions {
 
 class Caster;
 
-// Talks to whom he looks at. It looks only now and then: people stand still.
+// Talks to the person whom the player looks at. It searches only now and then, as people stand still.
 class DialogActivity final : public engine::Extends<AActivity, IInteractionActivity> {
 public:
     DialogActivity(Caster& caster, npc::INpcController* npcController)

@@ -15,8 +15,8 @@ struct NearPortalNeeds {
     Movement& _player;
 };
 
-// Uses the portal or gate that he stands before, though the cross is beside it: nobody aims at air. It comes before
-// what grows at its foot.
+// Uses the portal or gate that the player stands before, even if the crosshair isn't on it: nobody aims at the air in a
+// gate. It is asked before the plants at the gate's foot.
 class NearPortal final : public Building, NearPortalNeeds {
 public:
     NearPortal(actions::BuildingNeeds building, NearPortalNeeds needs) : Building(building), NearPortalNeeds(needs) {}

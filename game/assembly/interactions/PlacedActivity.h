@@ -8,7 +8,7 @@ struct FingerClicked;
 
 namespace actions {
 
-// Opens one kind of placed piece by itself, where the activity Building isn't bound. Looks at every second call.
+// Uses one kind of placed piece, in scenes without the activity Building. It searches at every second call only.
 class PlacedActivity : public engine::Extends<AActivity, IInteractionActivity> {
 public:
     PlacedActivity(Caster& caster, chains::FingerClicked& fingerClicked)
@@ -21,7 +21,7 @@ protected:
     virtual engine::SceneObject* Look() = 0;  // the piece under the crosshair, or none
     virtual void Open(engine::SceneObject& piece) = 0;
     template <class T>
-    T* LookFor(const char* layer) const {  // the piece itself, or through its marker
+    T* LookFor(const char* layer) const {  // also finds a piece by the marker over it
         constexpr float reach = 2;
         T* piece = _caster.Cast<T>(reach, {layer});
         return piece ? piece : _caster.CastParent<T>(reach, {"Marker"});

@@ -13,7 +13,7 @@ class Stations;
 
 namespace actions {
 
-// Nobody binds it: stations are opened by Building.
+// Opens the station under the crosshair. No installer binds it, as Building does that, too.
 class Station final : public PlacedActivity {
 public:
     Station(Caster& caster, chains::FingerClicked& fingerClicked, const stations::Stations& stations,

@@ -10,7 +10,7 @@ struct TurretVisibleNow;
 
 namespace actions {
 
-// Nobody binds it: turrets are opened by Building.
+// Uses the turret under the crosshair. No installer binds it, as Building does that, too.
 class Turret final : public PlacedActivity {
 public:
     Turret(Caster& caster, chains::FingerClicked& fingerClicked, app::OpenTurret& openTurret,

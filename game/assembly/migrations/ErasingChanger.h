@@ -18,16 +18,17 @@ namespace assembly {
 
 class SendAllItemsToMail;
 
-// Gives the old save up: the player begins a new game, and finds his things in the mail and his dublons in his purse.
+// Gives up a save that is too old to be mended. The player begins a new game, and finds his old things in the mail and
+// his dublons in his purse.
 class ErasingChanger : public engine::Implements<IUpdateChanger> {
 public:
     struct Plan {
-        const char *Max, *Version;  // any version below Max
-        const char* Name;           // in its keys
+        const char *Max, *Version;  // it is for any version below Max
+        const char* Name;           // part of the keys that it saves under
         bool SendsItems = true, MarksArtefacts = false, SendsCurrency = false;
         bool FillsStamina = false;
         enum { Reloads, Deletes, DeletesWithStorages } Player = Deletes;
-        bool KeepsPlace = false;  // where the player was
+        bool KeepsPlace = false;  // the place where the player was
         bool ClearsStatistics = false;
         const char* MoneyKey = ".data";
         bool SavesPlayer = false;

@@ -1,6 +1,6 @@
 #pragma once
-// After an update at most one changer runs in each of the scenes "Map" and "Game": the last of the list whose versions
-// hold the old one.
+// Chooses what mends an old save after an update of the game: of all changers for the old version the last. It runs in
+// two steps, the first in the scene "Map", the second in "Game".
 
 #include "engine/container/Requests.h"
 #include "game/assembly/migrations/IUpdateChanger.h"
@@ -47,7 +47,7 @@ public:
           _playerManager(playerManager),
           _dataService(dataService),
           _app(app) {}
-    void Apply();  // and the update is over
+    void Apply();  // the second step; the update is over then
 
 private:
     const std::vector<IUpdateChanger*> _updateChangers;

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/building/pieces/NewBuildKey.h"
 #include "game/building/pieces/NewBuildValue.h"
-// What migrations do to saved buildings.
+// Changes saved buildings, for those who mend old saves.
 
 #include <string>
 #include <vector>
@@ -33,7 +33,7 @@ public:
     static std::string CreateUniqueForBuilding(engine::Random& random);
     static std::string GetNewBuildsSaveKey(building::NewBuildKey key);
     static std::string GetOldBuildsSaveKey(const std::string& name);
-    // The first of that kind; its place is told.
+    // Removes the first building of that kind, and tells where it stood.
     static void RemoveBuild(std::vector<building::NewBuildValue>& builds, const std::string& uid,
                             engine::Vector3& position);
 

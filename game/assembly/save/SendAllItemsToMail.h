@@ -19,7 +19,7 @@ class MailManager;
 
 namespace assembly {
 
-// Before storages are rebuilt, what they hold goes into the mail, from where the player takes it back.
+// Sends all that the player owns to his mail when an update gives up his old storages. He takes it back from there.
 class SendAllItemsToMail final : public engine::Implements<> {
 public:
     static constexpr const char* PLACEMENT = "after_update";
@@ -28,13 +28,13 @@ public:
                        items::ExtendableBackpackSettings& backpackSettings, items::Items& items,
                        app::PlayerManager& playerManager);
 
-    void SaveAllItems();  // collects anew
+    void SaveAllItems();  // forgets what was collected before
     void SaveAllBackpacks();
     void SaveAllStations();
     void SaveAllBags();
     void SaveAllCurrency();
     void SendToMail();
-    void ChangeAllItemsToArtefact();  // old weapons and clothes had no rarity
+    void ChangeAllItemsToArtefact();  // for weapons and clothes from before things had a rarity
 
 private:
     void Add(items::IStorage* storage);

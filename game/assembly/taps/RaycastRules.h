@@ -53,12 +53,13 @@ class BaseBuildingMarkersManager;
 
 namespace assembly {
 
-// What a tap does to a thing of one layer, so many metres from the eyes. True: it was taken.
+// What a tap does to things of one layer. An action gets the thing and its distance in metres, and tells whether it did
+// anything.
 struct RaycastRule {
     using Action = std::function<bool(engine::Transform& thing, float distance)>;
     int Priority = 0;
     float MaxDistance = 0;
-    Action Do, AutoPanel;  // the second, which may be missing, by a panel's button and from anywhere
+    Action Do, AutoPanel;  // AutoPanel for a panel's button, from any distance; it may be missing
 
     bool DoInteractivePointAuto(engine::Transform& thing, float distance) const {
         return (AutoPanel ? AutoPanel : Do)(thing, distance);
@@ -116,8 +117,8 @@ private:
     bool PressPoint(engine::Transform& thing, float distance);
 
     bool IsBuilding() const { return _isReplace || _isCraft; }
-    bool HoldsWeapon(const actions::WeaponModel*& model) const;  // or nothing; a model may be missing all the same
-    void Strike(const engine::Transform& enemy);                 // once he looks at it
+    bool HoldsWeapon(const actions::WeaponModel*& model) const;  // or has empty hands; some weapons have no model
+    void Strike(const engine::Transform& enemy);                 // turns him to it first
 
     std::map<int, RaycastRule> _rules;
     bool _isReplace = false, _isCraft = false;  // a piece is carried elsewhere, or a new one is placed

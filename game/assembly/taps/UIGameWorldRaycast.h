@@ -15,7 +15,7 @@ namespace assembly {
 struct RaycastRule;
 class RaycastRules;
 
-// Takes the taps that no button wants to what lies under them in the world.
+// Lies behind all buttons, and hands each tap to the thing in the world under the finger.
 class UIGameWorldRaycast final : public engine::Component, public engine::IPointerClick {
 public:
     void Inject(RaycastRules& rules) { _rules = &rules; }
@@ -29,10 +29,10 @@ private:
         const RaycastRule* Rule = nullptr;
     };
     void Start() override;
-    std::vector<RaycastObject> GetObjectsOnRay(const engine::Ray& ray) const;  // the one to ask first comes first
+    std::vector<RaycastObject> GetObjectsOnRay(const engine::Ray& ray) const;  // in the order in which they are asked
     static bool DoObjectAction(const RaycastObject& object);
 
-    engine::Ref<ui::UIClickHandler> _additionalClickHandler;  // beside its own area
+    engine::Ref<ui::UIClickHandler> _additionalClickHandler;  // takes taps outside of this area
     RaycastRules* _rules = nullptr;
 };
 

@@ -14,7 +14,7 @@ struct IAxis {
     virtual void Set(float value) = 0;
 };
 
-// Its curve shapes the input's strength; the sign stays.
+// One direction of a stick. Its curve turns the input's strength into speed; the sign stays.
 class Axis final : public IAxis {
 public:
     float Value() const override { return _sensitivity(std::abs(_value)) * (_value < 0 ? -1.f : 1.f); }
@@ -42,7 +42,7 @@ private:
     float _sensitivity = 1;
 };
 
-// The table that everybody takes the one record from.
+// The table with the one JoysPlayer that all share.
 class JoysPlayerSettings final : public engine::Trackable {
 public:
     JoysPlayer& Joys() { return _joys; }

@@ -7,7 +7,7 @@
 
 namespace framework {
 
-// Saved settings keep the number.
+// Saved settings hold the number: new languages go to the end.
 ENUM(Language, Belarusian, Bulgarian, Catalan, Czech, ChineseSimplified, ChineseTraditional, Danish, Dutch, English,
      Estonian, Finnish, French, German, Greek, Italian, Japanese, Korean, Latvian, Norwegian, Polish, Portuguese,
      Russian, SerboCroatian, Slovak, Slovenian, Spanish, Swedish, Thai, Turkish, Ukrainian, Vietnamese, Hindi)
@@ -24,7 +24,7 @@ struct LanguageName {
     static const LanguageName* FindByName(std::string_view name);
 };
 
-// Who speaks one of Desire and finds no text is content with Substitution.
+// Players whose language is one of Desire read Substitution where their own has no text.
 struct LanguageGroup {
     std::vector<Language> Desire;
     Language Substitution = Language::English;

@@ -7,7 +7,7 @@
 
 namespace framework {
 
-// Reports each exception once in a run, at most one in a frame. (The log brings other threads' errors to this one.)
+// Reports each exception once in a run, at most one in a frame. Those of other threads reach it through the log.
 class CrashHandler final : public engine::Implements<engine::ITickable> {
 public:
     explicit CrashHandler(engine::Device& device);

@@ -24,7 +24,7 @@ struct INativeBridge {
     }
 };
 
-// An object there, or a class with its static methods: both are reached by name.
+// An Android object, or a class with its static methods: both are found by name.
 class AndroidBridge : public INativeBridge {
 public:
     AndroidBridge(engine::Device& device, std::string object) : _device(device), _object(std::move(object)) {}
@@ -45,7 +45,7 @@ public:
     void Invoke(const std::string&, const Values& = {}) override {}
 };
 
-// Knows crashes only: a message and a stack.
+// On an iPhone only crashes can be reported, each by a message and a stack.
 class IosCrashBridge final : public INativeBridge {
 public:
     explicit IosCrashBridge(engine::Device& device) : _device(device) {}
@@ -60,7 +60,7 @@ private:
 
 namespace olvane {
 
-// One that takes arguments as they are.
+// The same, for arguments of any type.
 class AndroidBridge {
 public:
     AndroidBridge(engine::Device& device, std::string object) : _bridge(device, std::move(object)) {}

@@ -12,7 +12,7 @@ class Files;
 
 namespace framework {
 
-// Where large downloads may lie. A desktop has one such place, the program's own folder; none is empty.
+// Knows the folders that large downloads may lie in. A desktop has one such folder, the program's own.
 class Toolkit final : public engine::Implements<> {
 public:
     explicit Toolkit(engine::Files& files) : _files(files) {}
@@ -24,7 +24,7 @@ public:
     bool IsDirectoryWritable(const std::string& path) const;
     std::string GetPersistentFile(const std::string& relativePath) const;
     bool FileExists(const std::string& path, const std::string& relativePath) const;
-    // The file that is there already, else the first folder that takes it: the old bytes or the new ones, never half.
+    // Replaces the file where it lies, else writes it into the first folder that takes it. It is never half written.
     bool SaveData(const std::string& relativePath, std::string_view data) const;
     bool SaveData(const std::string& relativePath, std::string_view data, std::size_t pathIndex) const;
 

@@ -12,7 +12,7 @@ public:
     engine::Handle StartRoutine(engine::Routine routine) { return _routines.Start(this, std::move(routine)); }
     void StopRoutine(const engine::Handle& routine) { routine.Cancel(); }  // one that has ended is left alone
     void StopAllRoutine() { _routines.Stop(this); }
-    engine::Routine Do();  // over with the next physics step
+    engine::Routine Do();  // ends with the next physics step
 
 private:
     engine::Routines& _routines;

@@ -3,7 +3,7 @@
 
 namespace framework {
 
-// What wants a call in each frame, behind it, or in each fixed step, but not while it says that it is paused.
+// A service that is called in each frame, late in each frame, or in each fixed step, unless it says that it is paused.
 struct IStepable {
     virtual ~IStepable() = default;
     virtual bool IsPaused() const = 0;
@@ -20,7 +20,7 @@ struct IFixedStepable {
     virtual void FixedStep() = 0;
 };
 
-// Steps all that the scene binds, in binding order. One that throws ends the pass of this frame.
+// Calls all IStepables of the scene, in binding order. If one throws, those behind it wait for the next frame.
 class StepableManager final : public engine::Implements<engine::ITickable, engine::ILateTickable,
                                                         engine::IFixedTickable, engine::ILateDisposable> {
 public:

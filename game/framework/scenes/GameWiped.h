@@ -3,8 +3,8 @@
 
 namespace framework {
 
-// A new game begins, and the store has forgotten the old one. Whoever lives with the program and holds a part of the
-// game loads it anew, as at the program's start.
+// Fired when the store has forgotten the old game, before a new one begins. A service that outlives scenes and holds a
+// part of the game loads that anew, as at the program's start.
 struct GameWiped : engine::Signal<> {};
 
 }  // namespace framework

@@ -3,7 +3,7 @@
 
 namespace framework {
 
-// Before another scene replaces this one: the last moment to save and to let go.
+// Fired before another scene replaces this one: the last moment to save and to let go.
 struct UnloadLevel : engine::Signal<> {};
 
 }  // namespace framework

@@ -5,7 +5,7 @@
 
 namespace framework {
 
-// For who can't reach the AudioPlayer. Names are those of content/sounds/Sounds.
+// Plays a sound for code that can't reach the AudioPlayer. Names are those of content/sounds/Sounds.
 struct PlaySoundSignal : engine::Signal<std::string> {};
 struct PlaySoundSignalWithVolume : engine::Signal<std::string, float> {};
 

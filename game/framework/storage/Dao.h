@@ -16,7 +16,7 @@ struct IDao {
 template <class TVo>
 class PersistenceDaoBase : public virtual IDao<TVo> {
 public:
-    void Save(const TVo& vo) override { _dataService.SetObject(_saveKey, vo); }  // who calls saves the store
+    void Save(const TVo& vo) override { _dataService.SetObject(_saveKey, vo); }  // the caller saves the store
     std::optional<TVo> Load() override { return _dataService.template GetObject<TVo>(_saveKey); }
     bool IsExist() override { return _dataService.Has(_saveKey); }
 
@@ -39,7 +39,7 @@ protected:
     virtual TVo ConvertToVo() = 0;
 };
 
-// For a flag that must reach the store at once.
+// A flag that reaches the store at once.
 class SaveValue {
 public:
     explicit SaveValue(IDataService& dataService) : _dataService(dataService) {}

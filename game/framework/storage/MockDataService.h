@@ -56,8 +56,8 @@ private:
     engine::KeyValueStore& _store;
 };
 
-// The game's own: what can't be read is told in the log, and counts as absent. So a damaged text costs what it held, and
-// no service that asks for it.
+// The game's own store. It logs what it can't read, and answers as if that were absent: a damaged text costs only what
+// it held, and stops no service that asks for it.
 class SavedDataService final : public engine::Extends<MockDataService> {
 public:
     explicit SavedDataService(engine::KeyValueStore& store) : Extends(store) {}

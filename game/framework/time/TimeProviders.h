@@ -33,7 +33,7 @@ public:
     static std::int64_t GetTicks(double seconds);
 };
 
-// The timestamp source's time. While that isn't valid, the time of the last pause, carried on.
+// Goes by the timestamp source. While that isn't valid, it carries on the time of the last pause.
 class ServerTimeProvider final : public engine::Extends<BaseTimeProvider, engine::IInitializable> {
 public:
     ServerTimeProvider(ITimestamp& timestamp, engine::Clock& clock, engine::App& app);
@@ -71,7 +71,7 @@ class TimeExit final : public engine::Implements<> {
 public:
     TimeExit(BaseTimeProvider& baseTimeProvider, IDataService& dataService, GameWiped& gameWiped);
     void Load();
-    void Save();  // the time since the last run stays what it was at the start
+    void Save();  // doesn't change the answer for this run
     std::int64_t GetTick() const { return _tick; }
     std::int64_t GetSecond() const { return BaseTimeProvider::GetSecond(_tick); }
     std::int64_t GetSecondAfterExit() const { return _baseTimeProvider.GetSeconds() - GetSecond(); }

@@ -48,7 +48,7 @@ public:
     std::int64_t GetTimePassed(const std::string& uid);
     bool IsFinish(const std::string& uid) { return GetTime(uid) <= 0; }
     bool Has(const std::string& uid) const;
-    void CheckFinish(engine::Callback<> complete, engine::Callback<> error);  // one of them, once the time is known
+    void CheckFinish(engine::Callback<> complete, engine::Callback<> error);  // calls one once the time is known
     void Save();
     void Load();
 

@@ -34,7 +34,7 @@ struct ITimestampParser {
     virtual std::int64_t Timestamp() const = 0;  // of the last text; -1 when it told none
 };
 
-// Seconds since 1970, as time servers answer.
+// Reads seconds since 1970, as time servers answer.
 class EpochLinuxTimeParser final : public engine::Implements<ITimestampParser> {
 public:
     bool Parse(std::string_view text) override;
@@ -53,7 +53,7 @@ private:
     std::int64_t _timestamp = 0;
 };
 
-// The device's clock: always at hand.
+// Goes by the device's clock, which is always valid.
 class MockTimestamp final : public engine::Implements<ITimestamp> {
 public:
     MockTimestamp(OnTimeFetched& onTimeFetched, engine::Clock& clock, engine::Later& later);
@@ -68,7 +68,7 @@ private:
     engine::Later& _later;
 };
 
-// A time server's clock, carried on by the time since its answer.
+// Goes by a time server's clock: its last answer, and the time that has passed since.
 class RobustTimestamp final : public engine::Implements<ITimestamp> {
 public:
     RobustTimestamp(OnTimeFetched& onTimeFetched, engine::Clock& clock, engine::Later& later, engine::Web& web,

@@ -4,7 +4,7 @@
 
 namespace framework {
 
-// Scene components by a key that each pool takes from them. One whose object is destroyed leaves by itself.
+// Holds components by a key, which each kind of pool reads from them. One whose object is destroyed leaves by itself.
 template <class Key, class T>
 class AObjectPool : public engine::Trackable {
 public:

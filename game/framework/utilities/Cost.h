@@ -2,7 +2,7 @@
 
 namespace framework {
 
-// What it costs to finish at once what would take so many seconds: a price in dublons.
+// The price, in dublons, of finishing something at once that would take so many seconds.
 struct Cost {
     static float Get(float seconds);
     static int GetInt(float seconds);

@@ -47,7 +47,7 @@ public:
         void Log() const {}
         void Warning() const {}
         void Error() const {}
-        static std::size_t BracketCount(std::string_view text);  // places to fill
+        static std::size_t BracketCount(std::string_view text);  // how many {0} it has to fill
 
     private:
         std::string _text;
@@ -60,7 +60,7 @@ public:
         ((text += engine::Format("{0} ", OrNull(values))), ...);
         return LogPrettifier(std::move(text));
     }
-    // Where the pattern's places and the other values differ in number, all are joined.
+    // With more or fewer values than the pattern has places, all are joined instead.
     template <class Pattern, class... A>
     static LogPrettifier Format(const Pattern& pattern, const A&... values) {
         if constexpr (std::is_convertible_v<const Pattern&, std::string_view>)

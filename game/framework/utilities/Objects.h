@@ -8,7 +8,7 @@
 
 namespace framework {
 
-// None, or something gone since, is left alone.
+// They do nothing for a null pointer, or for an object that is gone.
 struct ObjectActivationHelpers {
     static void SetActive(engine::SceneObject* object, bool active) {
         if (object) object->SetActive(active);

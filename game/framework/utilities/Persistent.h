@@ -1,5 +1,5 @@
 #pragma once
-// Holds what has to outlive scenes. The first one placed stays; later ones vanish with their objects.
+// Its object outlives scenes. When a scene brings another one, the first stays and the new one is destroyed.
 
 #include "engine/scene/Component.h"
 #include "engine/scene/SceneObject.h"

@@ -6,7 +6,7 @@
 
 namespace framework {
 
-// Keeps its object only on the platforms named.
+// Removes its object on all platforms but those named.
 class PlatformObjectActivator final : public engine::Component {
 public:
     MEMBER_ENUM(Platform, Any, Android, Ios, Metro)
@@ -19,7 +19,7 @@ private:
     std::vector<Platform> enabledIn;
 };
 
-// Marks what only the makers of scenes look at.
+// Marks objects that only the makers of scenes see.
 class PreviewCulling final : public engine::Component {};
 
 }  // namespace framework

@@ -5,7 +5,7 @@
 
 namespace framework {
 
-// Once the frame is over, and nobody blocks it, all of these in the scene run their object's operation "Restart".
+// After Invoke the objects of all Restartables run their operation "Restart" at the frame's end, unless it is blocked.
 class Restartable final : public engine::Component {
 public:
     static void Invoke(engine::World& world);

@@ -12,7 +12,7 @@ namespace framework {
 ENUM(AspectRatio, R5x4, R4x3, R5x3, R25x16, R16x10, R17x10, R16x9, R18x9)
 
 struct AspectRatioUtils {
-    // By the longer side over the shorter. 16:9 itself counts as R18x9, and only what is longer than 5:2 as R16x9.
+    // Goes by the longer side over the shorter. 16:9 itself counts as R18x9, and only what is longer than 5:2 as R16x9.
     static AspectRatio Aspect(engine::Vector2 screen);
     static AspectRatio ZippedAspect(engine::Vector2 screen);  // R4x3 or R16x9
     static bool Between(float value, float min, float max) { return min <= value && value < max; }

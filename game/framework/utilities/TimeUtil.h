@@ -18,7 +18,7 @@ struct TimeUtil {
     static std::int64_t GetUtcSeconds(const engine::Clock& clock);    // since 1970
     static std::int64_t GetMilliseconds(const engine::Clock& clock);  // tenths of a millisecond
 
-    // 02:05, from an hour on 25:01:01.
+    // "02:05", and from an hour on "25:01:01".
     static std::string GetHMS(int seconds);
     static std::string GetHMSOfTicks(std::int64_t ticks);
     // Hours and minutes.
@@ -51,7 +51,7 @@ private:
 
 namespace utils {
 
-// The same by its older names.
+// TimeUtil by its older names.
 struct TimeUtil {
     static constexpr auto getSeconds = &framework::TimeUtil::GetSeconds;
     static constexpr auto getMilliseconds = &framework::TimeUtil::GetMilliseconds;

@@ -28,7 +28,7 @@ public:
     int TotalToExtract() const override { return _totalToExtract; }
     void ExtractAll(const std::string& archive, const std::string& folder) override;
     void ExtractFile(const std::string& archive, const std::string& name, const std::string& folder) override;
-    // One that is being unpacked already is left to whoever began it.
+    // Does nothing while the same archive is being unpacked for somebody else.
     void ExtractFiles(const std::string& archive, const std::vector<std::string>& names,
                       const std::string& folder) override;
     std::vector<engine::Archive::Entry> GetEntries(const std::string& archive) const override;
@@ -46,7 +46,7 @@ private:
     static inline engine::Global<std::set<std::string>> _running{std::set<std::string>()};
 };
 
-// The archive that the asset server sent, with the file that tells its version.
+// Unpacks the archive that the asset server sent, and reads its version from a file in it.
 class SingleArchiveExtractService final
     : public engine::Implements<IArchiveExtractService, engine::ITickable, engine::IDisposable> {
 public:
@@ -76,7 +76,7 @@ private:
     engine::Files& _files;
     const bundles::Constants& _constants;
     const std::string _archivePath, _dataFilePath;
-    ProgressInfo* _info = nullptr;  // while it unpacks; the extractor serves others too
+    ProgressInfo* _info = nullptr;  // none unless it unpacks for this service: others use the extractor, too
 };
 
 }  // namespace app

@@ -1,5 +1,5 @@
 #pragma once
-// The steps by which bundles come from the asset server, as they see each other.
+// The interfaces of the steps by which bundles come from the asset server: download, unpack, load.
 
 #include "engine/core/Fields.h"
 #include "engine/storage/Archive.h"
@@ -78,7 +78,7 @@ struct IArchiveExtractService {
 
 // --- Load ---
 
-// Which bundles each one needs.
+// For each bundle the names of those that it needs.
 struct AssetBundleManifest {
     std::map<std::string, std::vector<std::string>> Dependencies;
     FIELDS(Dependencies)
@@ -96,7 +96,7 @@ struct IManifestGetter {
 };
 
 struct IManifestSorter {
-    using Conversion = std::function<std::string(const std::string& name)>;  // to the manifest's names
+    using Conversion = std::function<std::string(const std::string& name)>;  // of a name into the manifest's
     virtual ~IManifestSorter() = default;
     virtual std::vector<std::string> SortRecursively(const AssetBundleManifest& manifest,
                                                      const std::vector<std::string>& names,

@@ -10,7 +10,7 @@ namespace app {
 
 class BundlesManager;
 
-// Reads which bundles need which from the bundle that tells it.
+// Reads the manifest, which tells for each bundle what others it needs. It lies in a bundle of its own.
 class ManifestFromFileGetter final : public engine::Implements<IManifestGetter> {
 public:
     const AssetBundleManifest* Manifest() const override { return _manifest ? &*_manifest : nullptr; }
@@ -26,7 +26,7 @@ struct CircularException : std::runtime_error {
     using runtime_error::runtime_error;
 };
 
-// Puts each bundle behind those that it needs, and keeps the order otherwise. A circle throws, and so does a bundle
+// Puts each bundle behind those that it needs, and keeps the order otherwise. Throws for a circle, and for a bundle
 // that needs one that isn't there.
 class ManifestSorter final : public engine::Implements<IManifestSorter> {
 public:
@@ -75,7 +75,7 @@ private:
     IBundlesLoader& _assetLoader;
     IManifestSorter& _manifestSorter;
     std::vector<std::string> _bundles;
-    ProgressInfo* _info = nullptr;  // while it loads; the bundle loader serves others too
+    ProgressInfo* _info = nullptr;  // none unless it loads for this service: others use the bundle loader, too
 };
 
 }  // namespace app

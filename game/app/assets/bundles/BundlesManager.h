@@ -19,7 +19,7 @@ namespace bundles {
 class Constants;
 }
 
-// The bundles that are loaded, by name. One that isn't yet is looked for where the asset server's are unpacked.
+// Holds the loaded bundles by name. It looks for others in the folder into which the asset server's are unpacked.
 class BundlesManager final : public engine::System {
 public:
     explicit BundlesManager(engine::World& world) : System(world) {}
@@ -39,8 +39,8 @@ public:
     std::shared_ptr<engine::Template> GetTemplate(const std::string& bundleName, const std::string& objectName);
 
     bool Holds(const std::string& bundleName) const;
-    void Load(const std::string& path);  // under the path's last part; a damaged one is kept as none
-    // False when it isn't there. Loaded objects that are in use live on in any case.
+    void Load(const std::string& path);  // its name is the path's last part; a damaged one is as good as empty
+    // False when no such bundle is loaded. Its objects that are in use live on in any case.
     bool UnloadBundle(const std::string& bundleName, bool unloadAllLoadedObjects);
 
     static std::string NameOf(const std::string& path) { return path.substr(path.find_last_of("/\\") + 1); }
@@ -50,7 +50,7 @@ private:
 
     std::string _folder;
     std::map<std::string, std::shared_ptr<const engine::AssetBundle>> _bundles;
-    using Loaded = std::map<std::pair<engine::TypeId, std::string>, std::function<void()>>;  // and how it is forgotten
+    using Loaded = std::map<std::pair<engine::TypeId, std::string>, std::function<void()>>;  // what unloads each
     std::map<std::string, Loaded> _loaded;                                                   // by bundle
 };
 

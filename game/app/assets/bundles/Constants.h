@@ -15,8 +15,8 @@ class Toolkit;
 
 namespace app::bundles {
 
-// Where bundles lie, here and on the asset server. Each kind of phone has its own; a desktop tries the one that it is
-// the workshop of.
+// Where bundles lie, on this device and on the asset server. There are some for iPhones and some for all other phones.
+// A Mac uses the former, any other desktop the latter.
 class Constants final : public engine::Implements<> {
 public:
     static constexpr const char *ARCHIVE_DATA_FILE_NAME = "Data", *ARCHIVE_FILE_NAME = "AssetBundles.zip";
@@ -27,7 +27,7 @@ public:
     const std::string& Platform() const { return _platform; }  // also the name of the bundle that lists the others
     const std::string& AssetBundlesPath() const { return _assetBundlesPath; }
 
-    // Where they are built.
+    // The folders in which a desktop builds them.
     std::string ResourcesDirectory() const { return InData("Resources"); }
     std::string DataResourcesDirectory() const { return InData("Data/Resources"); }
     std::string TempResourcesDirectory() const { return InData("Resources_"); }

@@ -15,7 +15,7 @@ class WebCall;
 
 namespace app {
 
-// Fetches what a file still lacks: a download that broke off goes on where it stopped.
+// Downloads a file. One that broke off before goes on where it stopped.
 class FileDownloader final : public engine::Implements<IFileDownloader, engine::IDisposable> {
 public:
     FileDownloader(engine::Routines& routines, engine::Web& web, engine::Files& files,
@@ -23,7 +23,7 @@ public:
         : _routines(routines), _web(web), _files(files), _reachability(reachability) {}
 
     const engine::Value<DownloadState>& OnStateChanged() const override { return _state; }
-    int CurrentDownloadedSize() const override;  // with what was there before; 0 before a request is made
+    int CurrentDownloadedSize() const override;  // of the whole file; 0 before a request is made
     void StartDownloadFile(const std::string& url, const std::string& folder, int size) override;
     void StopDownload() override;
     void Dispose() override { Drop(); }

@@ -14,7 +14,7 @@ namespace app {
 
 class ScriptableLoader;
 
-// How large a file will be, so that its download can be resumed, watched and checked.
+// Asks how large a file is, so that its download can be resumed, watched and checked.
 class AFileSizeGetter : public engine::Implements<IFileSizeGetter> {
 public:
     int Size() const override { return _size; }
@@ -43,7 +43,7 @@ private:
     std::shared_ptr<engine::WebCall> _call;
 };
 
-// For a system that brings the bundles itself.
+// For phones whose store brings the bundles: the sizes stand in the table ScriptableLoader.
 class OnDemandResourcesSizeGetter final : public AFileSizeGetter {
 public:
     explicit OnDemandResourcesSizeGetter(const ScriptableLoader& loader)
@@ -54,7 +54,7 @@ private:
     const ScriptableLoader& _loader;
 };
 
-// For single bundles, which lie under their folders' names.
+// For single bundles, each named like its folder: their sizes stand in the table ScriptableLoader.
 class ScriptableFileSizeGetter final : public AFileSizeGetter {
 public:
     explicit ScriptableFileSizeGetter(const ScriptableLoader& loader)
