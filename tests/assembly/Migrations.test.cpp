@@ -2,6 +2,7 @@
 
 #include "engine/scene/Scenes.h"
 #include "game/app/save/PlayerManager.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/assembly/migrations/UpdateChoice.h"
@@ -99,6 +100,9 @@ TEST(Migrations, AnOldGameIsGivenUpForItsThingsInTheMail) {
     EXPECT_EQ("Log 3, Rope 3, Stew 4, SoftCoin 40, ", mail);
     EXPECT_EQ("0.34.2", save.Store().GetString("save.version.game")) << "the game hasn't finished the update";
 
+    SaveFlags::SandboxEnabled = true;  // he builds first
+    save.UpTo("Game");
+    save.game.Get<Loading>().LoadScene("Map"), save.UpTo("Map");
     save.UpTo("Game");
     if (!save.Player().GetPlayerJson()) save.Player().Create(), save.game.Get<assembly::ApplyUpdateChanges>().Apply();
     EXPECT_EQ(250, save.Player().GetPlayerJson()->Dublon);

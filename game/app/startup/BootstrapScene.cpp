@@ -7,7 +7,8 @@
 
 namespace app {
 
-// Whose record is damaged is taken home, and who just builds is there: only a new game's story leads out of nowhere.
+// In a new game he is nowhere, and its story takes him on from there. In the sandbox, and after a damaged record, he is
+// at home.
 void BootstrapSceneState::Initialize() {
     if (!Dao.IsExist() && !SaveFlags::SandboxEnabled) return;
     if (const auto saved = Dao.Load())

@@ -5,6 +5,7 @@
 #include "engine/core/Text.h"
 #include "engine/device/App.h"
 #include "game/app/save/PlayerManager.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/framework/storage/IDataService.h"
 
 #include <algorithm>
@@ -38,6 +39,7 @@ bool UpdateCollectInformation::IsGreaterOrEqual(const std::string& a, const std:
 }
 
 void ApplyUpdateChanges::Apply() {
+    if (app::SaveFlags::SandboxEnabled) return;  // it is for the player's own game, which waits
     engine::Log("[ApplyUpdateChanges] game update [" + _playerManager.IsGameUpdate() + "]");
     if (IUpdateChanger* changer =
             UpdateCollectInformation::GetUpdateChanger(_playerManager.OldVersion(), _updateChangers))
