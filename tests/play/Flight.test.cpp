@@ -134,7 +134,7 @@ TEST(Flight, TheButtonLandsAndTakesOff) {
     game.Seconds(3);
     game.Get<stations::BurnerManager>().AddPercentFuel(50);
     game.Seconds(2);
-    game.Tap("UIControll/Fly");
+    game.Tap("UIControll/Fly", 2);
     EXPECT_TRUE(FlyManager::IsFly());
     game.Tap("UIControll/Fly");
     EXPECT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }));

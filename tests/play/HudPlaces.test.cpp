@@ -55,7 +55,7 @@ TEST(HudPlaces, LeaveRoomForEachOtherTheControlsAndTheCrosshair) {
         std::vector<Place> places{{"crosshair", {-60, -60, 120, 120}}};
         for (SceneObject* frame : frames) places.push_back(PlaceOf(*frame, false));
         for (SceneObject* button : controls.Children())
-            if (button->Name() != "Look")
+            if (button->Name() != "Look" && button->Name() != "Fly")  // that stands in the place "Flight"
                 places.push_back(PlaceOf(button->Name() == "Stick" ? *button->Child("Base") : *button, true));
         places.push_back(PlaceOf(*game.GetWorld().Find("StealthButton"), true));
         for (std::size_t i = 0; i < places.size(); ++i)

@@ -9,7 +9,7 @@ class BackKey;
 
 namespace app {
 
-// Tells whether the player has folded the game away, which an advert over it doesn't count as, and hears the back key.
+// Tells whether the player has folded the game away (an advert over it doesn't count), and hears the back key.
 class ApplicationProxy final
     : public engine::Implements<engine::IInitializable, engine::ITickable, engine::IDisposable> {
 public:

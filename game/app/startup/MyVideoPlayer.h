@@ -22,7 +22,7 @@ public:
 
     void Inject(framework::IDataService& dataService) { _dataService = &dataService; }
     FIELDS(_skipButton, _splashImage)
-    void ShowVideo(engine::Callback<> onEnd);  // without a film at once
+    void ShowVideo(engine::Callback<> onEnd);  // without a film it calls back at once
 
 private:
     void Awake() override;

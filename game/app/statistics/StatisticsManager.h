@@ -60,7 +60,7 @@ public:
     void AddPlayerTime(int seconds);
     void SaveLocal() { _local.Save(), _localEntries.Save(); }
     void SaveChanges() { _local.SaveChanges(), _localEntries.SaveChanges(); }
-    void SaveGlobal();  // adds the present life to it
+    void SaveGlobal();  // adds the present life to the global level
     void ClearLocalEntry(const std::string& key);
     void ClearLocal() { _local.Delete(), _localEntries.Delete(); }
     void ClearAll() { _local.Clear(), _localEntries.Clear(), _globalEntries.Clear(); }
