@@ -73,8 +73,12 @@ Bounds MeshRenderer::ContentBounds() const { return _mesh ? _mesh->GetBounds() :
 
 void MeshRenderer::Draw(DrawList& list) {
     if (!_mesh) return;
-    const float pixels = list.PixelsOf(WorldBounds().Size.Length(), WorldBounds().Center);
-    list.Add(*this, list.Enough(*_mesh, pixels), GetTransform().ToWorld());
+    // A tool in the player's hand is small: at low quality it would count as far away, and change shape as he turns.
+    constexpr float inHand = 1.2f;  // metres
+    const Bounds& bounds = WorldBounds();
+    const bool isNear = !list.Orthographic && !list.ForShadows && Distance(bounds.Center, list.Eye) < inHand;
+    const float pixels = list.PixelsOf(bounds.Size.Length(), bounds.Center);
+    list.Add(*this, isNear ? *_mesh : list.Enough(*_mesh, pixels), GetTransform().ToWorld());
 }
 
 void SkinnedRenderer::SetMesh(std::shared_ptr<engine::Mesh> mesh) {

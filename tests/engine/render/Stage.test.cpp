@@ -384,6 +384,22 @@ TEST_F(Stage, SmallerThingsShowTheirSimplerLevel) {
     EXPECT_NE(Black, Middle());
 }
 
+TEST_F(Stage, AToolInTheHandKeepsItsFullShape) {
+    MeshData half = square->Data();
+    half.Indices.resize(3);
+    square->SetSimpler(std::make_shared<Mesh>(std::move(half)));
+    world->Get<Graphics>().SetQuality(0);
+    camera->SetOrthographic(false);
+    const MeshRenderer& tool = Add({0, 0, 0.7f}, Red, 0.4f);
+    const auto triangles = [&](float metresAway) {
+        tool.GetTransform().SetPosition({0, 0, metresAway});
+        Middle();
+        return world->Get<Graphics>().LastFrame().Triangles;
+    };
+    EXPECT_EQ(2, triangles(0.7f));
+    EXPECT_EQ(1, triangles(3));
+}
+
 TEST_F(Stage, EveryShaderBuildsInEveryForm) {
     gl::Open();
     int faults = 0;
