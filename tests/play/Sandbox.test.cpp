@@ -95,7 +95,7 @@ TEST(Sandbox, ANewPlayerBuildsForNothingAndInPeace) {
     game.Seconds(2);
     EXPECT_EQ(floors + 1, game.Pieces("WoodenSteelFoundation"));
     game.PressBack();
-    game.PressKey("P");
+    game.Seconds(0.7);
     game.Tap("Pause/Main/Ways/NewGame");
     game.Tap("YesNoPopup/Main/Buttons/Yes");
     ASSERT_TRUE(game.Until([&] { return game.Pieces("WoodenSteelFoundation") == floors; }));

@@ -65,7 +65,9 @@ HudControlsManagerTransitions::HudControlsManagerTransitions(ui::WindowsControll
     Pause = app::SaveFlags::SandboxEnabled ? windows.Window<menus::SurvivalPauseManager>()
                                            : windows.Window<player::DashboardWindowManager>();
     if (WindowsController::Exists<menus::PhotoModeManager>()) Photo = windows.Window<menus::PhotoModeManager>();
-    if (WindowsController::Exists<menus::ExitFromGameManager>())
+    if (app::SaveFlags::SandboxEnabled)
+        ExitFromGame = Pause;  // there he leaves to the menu, and so to his own raft
+    else if (WindowsController::Exists<menus::ExitFromGameManager>())
         ExitFromGame = windows.Window<menus::ExitFromGameManager>();
     if (WindowsController::Exists<craft::CraftMainWindowManager>())
         Crafting = windows.Window<craft::CraftMainWindowManager, craft::CraftOpenValue>();
