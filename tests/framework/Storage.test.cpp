@@ -18,6 +18,8 @@
 
 #include <gtest/gtest.h>
 
+#include <limits>
+
 using namespace framework;
 
 namespace {
@@ -149,6 +151,9 @@ TEST(Framework, WhatTheGameCantReadCostsNothingElse) {
         EXPECT_EQ("none", data.GetObject("record", Raft{"none", {}, {}}).Name) << damaged;
         EXPECT_EQ(engine::Vector3(), data.GetVector3("vector")) << damaged;
     }
+    constexpr int largest = std::numeric_limits<int>::max();
+    data.SetInt("int", largest);
+    EXPECT_EQ(largest, data.AddInt("int")) << "a damaged counter stays";
     data.SetList("rafts", std::vector{Raft{"Iris", {}, {}}, Raft{"Quail", {}, {}}, Raft{"Mira", {}, {}}});
     std::string text = data.GetString("rafts");
     data.SetString("rafts", text.erase(text.find("Quail"), 7));  // and its quote

@@ -9,9 +9,9 @@
 namespace ads {
 
 void AnalyticsController::SendConversion() {
-    const int conversions = std::atoi(_store.Get(CONVERSIONS_KEY).c_str()) + 1;
-    _store.Set(CONVERSIONS_KEY, engine::ToText(conversions < 3 ? conversions : 0));
-    if (conversions >= 3) _provider.SendConversion();
+    const int before = std::atoi(_store.Get(CONVERSIONS_KEY).c_str());
+    _store.Set(CONVERSIONS_KEY, engine::ToText(before < 2 ? before + 1 : 0));
+    if (before >= 2) _provider.SendConversion();
 }
 
 }  // namespace ads

@@ -50,8 +50,7 @@ void AnalyticsRaft::Tell(Text event, const Data& data) { _analytics.Event(event,
 std::string AnalyticsRaft::Low(Name name) { return engine::Lower(name.Text()); }
 
 int AnalyticsRaft::Count(Text key, int more) {
-    const int count = _dataService.GetInt(key) + more;
-    _dataService.SetInt(key, count);
+    const int count = _dataService.AddInt(key, more);
     _dataService.Save();
     return count;
 }

@@ -8,6 +8,7 @@
 #include "game/framework/storage/IDataService.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace app {
 
@@ -54,7 +55,8 @@ void HintsPanelManager::ShowNextHint() {
         _hintIdx = _hintsData.Size() ? _random.Int(0, _hintsData.Size()) : 0;
         uid = _hintsData.GetRandom(_random);
     } else {
-        uid = _hintsData.Get(++_hintIdx);
+        _hintIdx = _hintIdx == std::numeric_limits<int>::max() ? 0 : _hintIdx + 1;
+        uid = _hintsData.Get(_hintIdx);
     }
     SaveHintIdx();
     _view->SetHint(uid.empty() ? "" : _localization.Get("Hints." + uid));

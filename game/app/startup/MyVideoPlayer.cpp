@@ -51,7 +51,7 @@ void MyVideoPlayer::EndShow() {
 }
 
 void MyVideoPlayer::IncShow() {
-    _dataService->SetInt(SAVE_KEY, _dataService->GetInt(SAVE_KEY) + 1);
+    _dataService->AddInt(SAVE_KEY);
     _dataService->Save();
 }
 

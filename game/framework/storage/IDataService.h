@@ -5,6 +5,7 @@
 #include "engine/core/Fields.h"
 #include "engine/core/Log.h"
 #include "engine/core/Maths.h"
+#include "engine/core/Text.h"
 
 #include <cstdint>
 #include <exception>
@@ -24,6 +25,11 @@ struct IDataService {
     virtual int GetInt(const std::string& key) = 0;
     virtual int GetInt(const std::string& key, int otherwise) = 0;
     virtual void SetInt(const std::string& key, int value) = 0;
+    int AddInt(const std::string& key, int more = 1, int otherwise = 0) {  // keeps and answers the sum, which saturates
+        const int sum = engine::ToInt(static_cast<double>(GetInt(key, otherwise)) + more);
+        SetInt(key, sum);
+        return sum;
+    }
     virtual std::int64_t GetLong(const std::string& key) = 0;
     virtual std::int64_t GetLong(const std::string& key, std::int64_t otherwise) = 0;
     virtual void SetLong(const std::string& key, std::int64_t value) = 0;

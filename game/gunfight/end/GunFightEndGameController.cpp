@@ -70,9 +70,7 @@ void GunFightEndGameController::OnKill() {
 }
 
 int GunFightEndGameController::AddPlayerEndGames(const std::string& counter) {
-    const std::string key = counter + "." + Level();
-    const int count = _dataService.GetInt(key) + 1;
-    _dataService.SetInt(key, count);
+    const int count = _dataService.AddInt(counter + "." + Level());
     _dataService.Save();
     return count;
 }

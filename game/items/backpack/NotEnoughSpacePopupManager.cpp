@@ -50,7 +50,7 @@ void NotEnoughSpacePopupManager::Show() {
     OnClose();
 }
 void NotEnoughSpacePopupManager::Hide(engine::Callback<> onComplete) {
-    if (CheckBackpackQuest()) _dataService.SetInt(counter, _dataService.GetInt(counter, 0) + 1), _dataService.Save();
+    if (CheckBackpackQuest()) _dataService.AddInt(counter), _dataService.Save();
     Extends::Hide(std::move(onComplete));
 }
 void NotEnoughSpacePopupManager::Listen() {

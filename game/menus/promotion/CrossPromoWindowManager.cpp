@@ -39,8 +39,7 @@ void CrossPromoWindowManager::OnOk() {
 void CrossPromoWindowStarter::Start() {
     CrossPromoManager* promotion = CrossPromoManager::Instance();
     if (wasOffered || !promotion || !promotion->IsLoaded()) return;
-    const int counter = _dataService.GetInt(ShowCounter, -1) + 1;
-    _dataService.SetInt(ShowCounter, counter);
+    const int counter = _dataService.AddInt(ShowCounter, 1, -1);
     _dataService.Save();
     if (counter % promotion->GetFrequency() != 0) return;
     const int count = promotion->GetCount(), first = _random.Int(0, count);

@@ -6,9 +6,7 @@
 namespace menus {
 
 void GameLaunchCounterState::Initialize() {
-    constexpr const char* key = "game.started.count";
-    _launchCounter = _dataService.GetInt(key, 0) + 1;
-    _dataService.SetInt(key, _launchCounter);
+    _launchCounter = _dataService.AddInt("game.started.count");
 }
 
 }  // namespace menus

@@ -22,6 +22,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdint>
 
 namespace player {
 
@@ -60,7 +61,7 @@ void HealthManager::SettleIn() {
 
 void HealthManager::AnnounceLow() {
     if (_current == 0 || _max == 0) return;
-    _characteristicChanged.Fire(_current * 100 / _max > 20 ? "Health.almost.off" : "Health.almost.on");
+    _characteristicChanged.Fire(std::int64_t{_current} * 100 / _max > 20 ? "Health.almost.off" : "Health.almost.on");
 }
 
 // --- Wounds and cures ---

@@ -28,8 +28,7 @@ FlyButtonHint::FlyButtonHint(ui::OnBackWindow& onBackWindow, framework::IDataSer
 void FlyButtonHint::OnClosed(const std::string& window) {
     if (window != "Burner" || FlyManager::FlyTime < 1 || BlockMechanicsService::IsBlocked(EMechanic::ThingOffers))
         return;
-    const int count = _store.GetInt(SAVE_KEY) + 1;
-    _store.SetInt(SAVE_KEY, count);
+    const int count = _store.AddInt(SAVE_KEY);
     _store.Save();
     _isNeedShow |= count < 4;
 }
