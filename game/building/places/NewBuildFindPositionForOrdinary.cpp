@@ -22,11 +22,12 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
     const auto isSeen = [&](Vector3 place) { return _caster.IsInPlainView(place, size); };
     if (CheckPlace(helper, seen, construction) && isSeen(seen)) return seen;
 
-    // All over the floors of his storey, a small step apart.
+    // All over the floors of his storey, and the one above, a small step apart.
     const float cell = _settings.PlaceGrid, step = construction.Type == Ladder ? cell : _settings.Grid;
+    const float own = _caster.Floor(player, size).y;
     std::vector<Vector3> places;
     for (const NewBuildValue* floor : _data.GetAllType(NewBuildKey::Raft_Island, {Floor, GhostFloor}))
-        if (std::abs(floor->Position.y - _caster.Floor(player, size).y) < 1)
+        if (const float up = floor->Position.y - own; up > -1 && up < _settings.Height + 1)
             for (float x = (step - cell) / 2; x < cell / 2; x += step)
                 for (float z = (step - cell) / 2; z < cell / 2; z += step)
                     places.push_back(floor->Position + Vector3{x, 0, z});
@@ -34,7 +35,8 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
     // floor.
     const float room = construction.Type == Ladder ? 1.5f : std::max(size.x, size.z) / 2 + 0.4f;
     std::erase_if(places, [&](Vector3 place) { return std::hypot(place.x - player.x, place.z - player.z) < room; });
-    std::ranges::stable_sort(places, {}, [&](Vector3 place) { return Distance(place, seen); });
+    std::ranges::stable_sort(places, {},
+                             [&](Vector3 place) { return std::pair(place.y > own + 1, Distance(place, seen)); });
     std::optional<Vector3> hidden;
     for (const Vector3 each : places) {
         const Vector3 place = helper.ToGrid(each);

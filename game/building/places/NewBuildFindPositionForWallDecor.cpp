@@ -20,8 +20,10 @@ std::optional<Vector3> NewBuildFindPositionForWallDecor::Find(const NewConstruct
     for (const WallMarker* marker : raft.Object().GetAllBelow<WallMarker>()) {
         const engine::Transform& front = marker->GetTransform();
         const Vector3 place = raft.PointToLocal(front.Position());
-        if (_data.Check(place, NewBuildKey::Raft_Island, {NewConstructionTypes::WallDecor})) continue;
-        const bool isBehind = Dot(raft.DirectionToLocal(front.Forward()), player - place) < 0;
+        const Vector3 out = raft.DirectionToLocal(front.Forward());
+        // Asked a little further out: what hangs on the other side of the wall doesn't count.
+        if (_data.Check(place + out * 0.1f, NewBuildKey::Raft_Island, {NewConstructionTypes::WallDecor})) continue;
+        const bool isBehind = Dot(out, player - place) < 0;
         const std::tuple now(isBehind, !_caster.IsInPlainView(place, construction.Size), Distance(place, player));
         if (!nearest || now < least) nearest = place, least = now;
     }

@@ -20,12 +20,13 @@ bool Obstacles::Meet(const PreviewTrigger* preview, engine::Vector3 position, en
         while (other && preview && other != &preview->Object()) other = other->Parent();
         return other && preview;
     };
-    return std::ranges::any_of(Physics.Overlap(engine::Probe::Box(middle, size * slack, raft.EulerAngles().y),
-                                               {.Mask = engine::Layers::All() - expected}),
-                               [&](const engine::Collider* other) {
-                                   return !isPreview(&other->Object()) &&
-                                          !(preview && preview->IsExpected(other->Object()));
-                               });
+    return std::ranges::any_of(
+        Physics.Overlap(engine::Probe::Box(middle, size * slack, raft.EulerAngles().y),
+                        {.Mask = engine::Layers::All() - expected}),
+        [&](const engine::Collider* other) {
+            return !isPreview(&other->Object()) &&
+                   !(preview ? preview->IsExpected(other->Object()) : other->Object().Tag() == "NonStop");
+        });
 }
 
 }  // namespace building

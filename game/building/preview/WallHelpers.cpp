@@ -135,7 +135,9 @@ Vector3 NewBuildHelperForWallDecor::ToGrid(Vector3) {
     return raft.PointToLocal(nearest->GetTransform().Position());
 }
 bool NewBuildHelperForWallDecor::CheckPlace(Vector3 position, Vector3) {
-    return _lastAngle && !_data.Check(position, Raft, {WallDecor}) && !IsCollideByTrigger();
+    if (!_lastAngle) return false;
+    const Vector3 out = engine::Quaternion::Euler({0, *_lastAngle, 0}) * Vector3::Forward() * 0.1f;
+    return !_data.Check(position + out, Raft, {WallDecor}) && !IsCollideByTrigger();  // the other side is free
 }
 float NewBuildHelperForWallDecor::GetAngle(int&, float angle) const { return _lastAngle.value_or(angle); }
 
