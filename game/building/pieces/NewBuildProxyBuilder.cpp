@@ -38,9 +38,7 @@ NewBuildProxyBuilder::NewBuildProxyBuilder(NewBuildProxyBuilderNeeds needs) : Ne
     _newBuild.SetConstructionSource(_constructionSource);
     _replaceSignals.ResetReplace.Listen(this, &NewBuildProxyBuilder::PreviewHide);
     _rotate.Listen(this, [this] { _buildPreview.Rotate(); });
-    _rotateStep.Listen(this, [this] {
-        if (ExtendBuildManager::BuildKey != Raft_Island) _buildPreview.RotateStep();
-    });
+    _rotateStep.Listen(this, [this] { _buildPreview.RotateStep(); });
     _buildNow.Listen(this, &NewBuildProxyBuilder::OnBuildNow);
 }
 

@@ -57,10 +57,11 @@ void NewBuildPreviewManager::Show(const std::string& uid, bool alwaysWrong) {
     _isAlwaysWrong = alwaysWrong;
     const NewConstructionsValue* row = _constructions.Get(uid);
     if (!row || !_view) return;
+    const bool isNextWall = row->Type == NewConstructionTypes::Wall && _construction.Type == row->Type;
+    if (!isNextWall) _indexAngle = 0;  // the next wall is turned as the last one was
     _construction = *row;
     const std::vector<float>& angles = _settings.GetAngles(row->Type);
-    _angle = angles.empty() ? 0 : angles.front();
-    _indexAngle = 0;
+    _angle = angles.empty() ? 0 : angles.at(_indexAngle);
     _placer = _helper.Get(row->Type);
     if (_placer) CreateView();
 }
@@ -110,10 +111,12 @@ void NewBuildPreviewManager::Rotate() {
 }
 void NewBuildPreviewManager::RotateStep() {
     if (!_placer) return;
-    constexpr double longest = 0.1;  // after a longer pause, since the button was let go in between
-    const double now = _clock.Game();
-    _angle = std::fmod(_angle + _settings.RotateStep * static_cast<float>(std::min(now - _rotatedAt, longest)), 360.f);
-    _rotatedAt = now;
+    constexpr double longest = 0.1, letGo = 0.3;  // seconds since its last call
+    const double now = _clock.Game(), pause = now - std::exchange(_rotatedAt, now);
+    if (!IsOnRaft())
+        _angle = std::fmod(_angle + _settings.RotateStep * static_cast<float>(std::min(pause, longest)), 360.f);
+    else if (pause > letGo)
+        Rotate();  // a long press turns once, like a tap
 }
 
 // --- Each frame ---

@@ -37,7 +37,7 @@ class CheckFloorForDestroy final : public ACheck {
     using ACheck::ACheck;
     bool IsCan(const NewBuildValue& piece, const NewConstructionsValue& row, SceneObject*) override {
         return !_data.IsDataCollide(row.Size, piece.Position, Raft, {Ordinary}) && !CarriesPost(piece, row) &&
-               _freeObjectsChecker.CanBeDeleted(piece, row);
+               !HoldsNet(piece, row.Size) && _freeObjectsChecker.CanBeDeleted(piece, row);
     }
     // Whether a post stands on this floor alone. FreeObjectsChecker can't tell: it takes posts for wider than they are.
     bool CarriesPost(const NewBuildValue& piece, const NewConstructionsValue& row) const {
@@ -50,6 +50,17 @@ class CheckFloorForDestroy final : public ACheck {
                 return true;
         }
         return false;
+    }
+    // Whether a wind net hangs on this floor alone.
+    bool HoldsNet(const NewBuildValue& piece, Vector3 size) const {
+        constexpr Vector3 sides[]{{-1, 0, 0}, {1, 0, 0}, {0, 0, 1}, {0, 0, -1}};
+        return std::ranges::any_of(sides, [&](Vector3 side) {
+            const NewBuildValue* net = _data.Get(piece.Position + side * size.x, InWater, Raft);
+            return net && std::ranges::none_of(sides, [&](Vector3 to) {
+                       return Distance(to, -side) > 0.1f && _data.IsDataCollide(size, net->Position + to * size.x, Raft,
+                                                                                {Floor, FloorHalf, GhostFloor, Ladder});
+                   });
+        });
     }
 };
 

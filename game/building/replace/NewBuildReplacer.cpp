@@ -139,8 +139,7 @@ void NewBuildReplacer::ReplaceIt(const NewBuildValue& place) {
     piece->Angle = place.Angle;
     if (isReshaped) {  // a slanting edge is longer
         NewBuildValue anew = *piece;
-        _newBuild.Remove(piece->InstanceId, Raft);
-        _data.RemoveAndSave(Raft, piece->InstanceId);
+        _newBuild.Destroy(anew.InstanceId, Raft);  // tells those who count pieces
         return _newBuild.Build(std::move(anew), Raft);
     }
     _data.Save(Raft);

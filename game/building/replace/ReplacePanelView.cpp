@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/core/TypeName.h"
 #include "engine/input/Keys.h"
+#include "engine/input/Touches.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/widgets/ActionButtons.h"
@@ -47,6 +48,7 @@ void ReplacePanelView::ShowPiece(bool removable) {
     _autoFinderButton->Object().SetActive(!removable);
     _replace->Object().SetActive(true);
     SetBlinking(true);
+    GetWorld().Get<engine::Touches>().RestSpot(0.4);  // it lies where "Take" was: that may have been a double click
 }
 void ReplacePanelView::SetAutoFinder(bool on) { _autoFinderButton->Set(on); }
 void ReplacePanelView::BlinkGetForReplace() {
