@@ -1,5 +1,6 @@
 #include "game/world/zones/GhostBuildingsSwitcher.h"
 
+#include "engine/physics/Layers.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "game/building/pieces/BuildNow.h"
@@ -8,7 +9,8 @@
 
 namespace world {
 
-GhostBuildingsSwitcher::GhostBuildingsSwitcher(IslandSpawned& islandSpawned, building::BuildNow& buildNow) {
+GhostBuildingsSwitcher::GhostBuildingsSwitcher(IslandSpawned& islandSpawned, building::BuildNow& buildNow,
+                                               building::MoveNow& moveNow) {
     const auto gone = [](const auto& each) { return !each; };
     islandSpawned.Listen(this, [this, gone](engine::SceneObject& island) {
         std::erase_if(_islands, gone);
@@ -20,13 +22,25 @@ GhostBuildingsSwitcher::GhostBuildingsSwitcher(IslandSpawned& islandSpawned, bui
                 Open(*each, built->GetTransform().Position());
             }
     });
-    buildNow.Listen(this, [this, gone](const building::NewBuildValue& piece, engine::SceneObject& object) {
+    buildNow.Listen(this, [this, gone](const building::NewBuildValue&, engine::SceneObject& object) {
         std::erase_if(_islands, gone);
-        const bool isFloor = piece.Uid.find("Foundation") != std::string::npos;
+        const bool isFloor = object.Layer() == engine::Layers::Number("Foundation");
         if (isFloor) _buildings.emplace_back(&object);
         for (const auto& each : _islands) {
             Check(*each, object.GetTransform().Position());
             if (isFloor) Open(*each, object.GetTransform().Position());
+        }
+    });
+    moveNow.Listen(this, [this, gone](const building::NewBuildValue& piece) {  // its object follows
+        std::erase_if(_islands, gone);
+        std::erase_if(_buildings, gone);
+        for (const auto& floor : _buildings) {
+            if (floor->Id() != piece.InstanceId) continue;
+            const engine::Vector3 place = floor->GetTransform().Parent()->PointToWorld(piece.Position);
+            for (const auto& each : _islands) {
+                Check(*each, place);
+                Open(*each, place);
+            }
         }
     });
 }

@@ -6,7 +6,8 @@
 
 namespace building {
 struct BuildNow;
-}
+struct MoveNow;
+}  // namespace building
 
 namespace world {
 
@@ -22,7 +23,7 @@ public:
 // A ghost goes once the player has built in its place. Where he has built a floor beside an islet, he walks across.
 class GhostBuildingsSwitcher final : public engine::Implements<> {
 public:
-    GhostBuildingsSwitcher(IslandSpawned& islandSpawned, building::BuildNow& buildNow);
+    GhostBuildingsSwitcher(IslandSpawned& islandSpawned, building::BuildNow& buildNow, building::MoveNow& moveNow);
 
 private:
     static void Check(engine::SceneObject& island, engine::Vector3 built);

@@ -30,8 +30,8 @@ std::vector<engine::Bounds> Turned(std::vector<engine::Bounds> boxes, float angl
 
 bool IsFree(engine::Vector3 position, const std::vector<engine::Bounds>& boxes, const building::NewBuildData& raft) {
     using enum building::NewConstructionTypes;
-    static const std::vector<building::NewConstructionTypes> solid{Floor,  FloorHalf, Wall,         Ladder,
-                                                                   Pillar, Ordinary,  ForbiddenZone};
+    static const std::vector<building::NewConstructionTypes> solid{Floor,  FloorHalf, Wall,    Ladder,
+                                                                   Pillar, Ordinary,  InWater, ForbiddenZone};
     return std::ranges::none_of(boxes, [&](const engine::Bounds& box) {
         return raft.IsDataCollide(box.Size, BaseOf(position, box), building::NewBuildKey::Raft_Island, solid);
     });
