@@ -47,6 +47,13 @@ void UpgradeWatchtowerLocationListPanel::Listen(engine::Callback<const std::stri
 }
 void UpgradeWatchtowerLocationListPanel::Select(const std::string& location) {
     for (const auto& each : _locations) each->Uid == location ? each->Select() : each->Deselect();
+    for (const auto& bar : _levelBars)  // it leads from a place back to the price
+        bar->Object().Child("Next")->Child("Upgrade")->SetActive(!location.empty());
+}
+
+void UpgradeWatchtowerLocationListManager::Attach(engine::Transform& parent) {
+    _selected.clear();  // the window opens with the price
+    Extends::Attach(parent);
 }
 
 void UpgradeWatchtowerLocationListManager::Listen() {
@@ -60,8 +67,10 @@ void UpgradeWatchtowerLocationListManager::Listen() {
     levels.resize(3);  // as many as the tower has, also where no land is known yet
     _view->Set(_buildings.GetBuildingLevel("Watchtower"), levels);
     _view->Listen({this, &UpgradeWatchtowerLocationListManager::Select}, {this, [this] { Select(""); }});
+    _view->Select(_selected);
 }
 void UpgradeWatchtowerLocationListManager::Select(const std::string& location) {
+    _selected = location;
     _view->Select(location);
     _locationSelectNow.Fire(location);
 }

@@ -64,10 +64,12 @@ public:
                                          UpgradeWatchtowerLocationListManagerNeeds needs)
         : Extends(view), UpgradeWatchtowerLocationListManagerNeeds(needs) {}
     std::string Uid() const override { return "UpgradeWatchtowerLocationsList"; }
+    void Attach(engine::Transform& parent) override;
     void Listen() override;
 
 private:
     void Select(const std::string& location);
+    std::string _selected;
 };
 
 }  // namespace worldmap
