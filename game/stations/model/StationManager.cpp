@@ -100,8 +100,10 @@ void StationManager::SetStationByName(const std::string& station, int level) {
 
 StationInstance& StationManager::Create(const std::string& uid, const Station& model) {
     auto& instance = *_instances.emplace_back(std::make_unique<StationInstance>(uid, model));
+    const std::string& keeper =
+        model.Kind == "LotteryBox" ? model.Uid : uid;  // a new barrel is no fuller than the last
     for (const app::LongEntry& entry : model.Entries) {
-        app::LongEntry& saved = *instance.Data.emplace_back(&_containersFactory.Entry(entry.Key + uid, entry));
+        app::LongEntry& saved = *instance.Data.emplace_back(&_containersFactory.Entry(entry.Key + keeper, entry));
         saved.Key = entry.Key;  // a damaged save may name it otherwise, and nobody would find it
         // A slot that the table has opened since opens in old saves, too.
         if (saved.Value == -1 && engine::Contains(entry.Key, "Cell")) saved.Value = entry.Value;
@@ -182,8 +184,18 @@ void StationManager::Wipe(const StationInstance& instance) {
     for (const app::LongEntry& entry : instance.Model.Entries) _containersFactory.RemoveEntry(entry.Key + instance.Uid);
     for (const app::StringEntry& entry : instance.Model.StringEntries)
         _containersFactory.RemoveEntry(entry.Key + instance.Uid);
-    for (items::IStorage* storage : {instance.StorageInput, instance.StorageOutput})
-        if (storage) _containersFactory.RemoveContainer(storage->Uid());
+    for (items::IStorage* storage : {instance.StorageInput, instance.StorageOutput}) {
+        if (!storage) continue;
+        Rescue(*storage);
+        _containersFactory.RemoveContainer(storage->Uid());
+    }
+}
+// What he can't throw away comes by mail, also out of a bag.
+void StationManager::Rescue(items::IStorage& storage) {
+    for (items::Cell& cell : storage.Cells()) {
+        if (items::IStorage* bag = _containersFactory.GetBag(cell)) Rescue(*bag);
+        if (cell.Thing && !cell.Thing->IsDesctructable) _mail.Send(cell, "Station.Removed");
+    }
 }
 void StationManager::DestroyAllBaseBuildings() {
     std::erase_if(_instances, [this](const auto& each) {

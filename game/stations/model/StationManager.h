@@ -124,6 +124,7 @@ private:
     void AddProcess(StationInstance& instance);
     void OnDisposed(StationInstance& instance);
     void Wipe(const StationInstance& instance);
+    void Rescue(items::IStorage& storage);
     bool IsPieceSaved(const std::string& uid) const;
 
     void OpenInstance(StationInstance& instance, const std::string& recipe);

@@ -107,8 +107,13 @@ void SequenceStationPanelManager::ShowRecipe(const StationRecipe* recipe) const 
                                      : "");
     _view->SetLack(GetLack(*recipe));
 }
+bool SequenceStationPanelManager::MustWait(const StationRecipe& recipe) const {
+    return _manager.GetMainCellState() != State::Empty &&
+           (craft::BlockRecipesService::IsFree(recipe.Result.front().Thing.Uid) ||
+            quests::QuestsChecker::IsQuestRun(FirstFire));
+}
 std::string SequenceStationPanelManager::GetLack(const StationRecipe& recipe) const {
-    if (_manager.IsNoFreeCells()) return _localization.Get("Station.LacksPlace");
+    if (_manager.IsNoFreeCells() || MustWait(recipe)) return _localization.Get("Station.LacksPlace");
     const items::StackContainer& inventory = _backpacksManager.GetInventoryWithBags();
     const bool hasAll = IsFree(recipe) || std::ranges::all_of(recipe.Consume, [&](const items::Ingredient& each) {
                             return inventory.Count(each.Thing) >= each.Amount;
@@ -138,7 +143,7 @@ bool SequenceStationPanelManager::CanCook(const StationRecipe* recipe) {
 void SequenceStationPanelManager::OnStartCook() {
     const StationRecipe* recipe = _manager.GetRecipe();
     if (!CanCook(recipe) || _manager.IsMaxProductionInStation()) return Refresh();
-    if (_manager.GetMainCellState() != State::Empty && quests::QuestsChecker::IsQuestRun(FirstFire)) return;
+    if (MustWait(*recipe)) return;
     _isBuyCellFromStartCook = _manager.IsNoFreeCells();
     if (_isBuyCellFromStartCook) return OnBuyCell();
     // May the station work at all? Asked later, it could cost what was paid for missing things by then.
@@ -186,7 +191,9 @@ void SequenceStationPanelManager::TakeCell(int cell, const StationRecipe& recipe
     const items::Ingredient& product = recipe.Result.front();
     const auto noRoom = [&] { _view->ShowInventoryFull(cell); };
     // Several at once come whole or not at all.
-    if (product.Amount > 1 && !_backpacksManager.GetInventoryWithBags().IsEnoughSpace(product.Thing, product.Amount)) {
+    const items::StackContainer& inventory = _backpacksManager.GetInventoryWithBags();
+    if (product.Amount > 1 && !inventory.IsEnoughSpace(product.Thing, product.Amount) &&
+        inventory.RoomFor(product.Thing, {}) > 0) {
         _alertsShow.Fire("InventoryFull");
         return noRoom();
     }
@@ -206,7 +213,7 @@ void SequenceStationPanelManager::TakeCell(int cell, const StationRecipe& recipe
     const auto cells = _manager.GetOrdinaryCells();
     const auto ready = std::ranges::find(cells, State::Ready, &SequenceStationOrdinarySlotData::State);
     if (std::ranges::count(ready, cells.end(), State::Waiting, &SequenceStationOrdinarySlotData::State)) SortCells();
-    _questStationsHelper.TakeReady(_instance->Name(), product.Thing.Uid, 1);
+    _questStationsHelper.TakeReady(_instance->Name(), product.Thing.Uid, product.Amount);
     _analyticsRaft.OnCraftResources(product.Thing.Uid);
     _view->ShowHintTakeItem(cell, product.Item ? product.Item->Icon : "", product.Amount);
 }

@@ -60,7 +60,7 @@ void SequenceStationStorageData::SetOrdinaryCellStatus(int index, State state) {
 
 // The main cell is never for sale: 0 is what a new station has.
 SequenceStationCellState SequenceStationStorageData::GetMainCellState() const {
-    return _main.Status && _main.Status->Value ? StateOf(*_main.Status) : State::Empty;
+    return _station && _main.Status && _main.Status->Value ? StateOf(*_main.Status) : State::Empty;
 }
 SequenceStationCellState SequenceStationStorageData::GetMainCellState(const StationInstance& station) {
     const app::LongEntry* status = station.Entry("MainStatus");
