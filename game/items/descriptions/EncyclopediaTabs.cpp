@@ -2,6 +2,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/gui/Image.h"
+#include "engine/gui/ScrollView.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
@@ -199,6 +200,7 @@ void EncyclopediaWhereUseTab::Set(const Item& item, int, int) {
     for (const Recipe* recipe : _items->GetRecipesWithIngredient(item.Uid.Uid))
         Row(rows++, recipe->Result.Item).ShowStation(false);
     for (std::size_t i = rows; i < _recipes.size(); ++i) _recipes[i]->Object().SetActive(false);
+    Object().GetBelow<engine::ScrollView>(engine::Inactive::Include)->SetVerticalPosition(1);
 }
 
 }  // namespace items

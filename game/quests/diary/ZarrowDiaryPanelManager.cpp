@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Rectangle.h"
+#include "engine/gui/ScrollView.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Later.h"
@@ -52,6 +53,7 @@ void ZarrowDiaryPanelView::CreateRecords(const std::vector<Record>& records) {
     for (std::size_t i = 0; i < records.size(); ++i)
         _records[i]->Set(_localization->Get(records[i].Value->LocalizationName),
                          _localization->Get(records[i].Value->LocalizationDescr), records[i].IsNew);
+    _recordsPlace->Parent()->Get<engine::ScrollView>()->SetVerticalPosition(1);
 }
 
 // --- What it does ---

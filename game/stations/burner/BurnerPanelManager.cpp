@@ -80,6 +80,11 @@ void BurnerPanel::Update() {
 
 // --- Its manager ---
 
+void BurnerPanelManager::Attach(engine::Transform& parent) {
+    Extends::Attach(parent);
+    if (++_openings > 1 && _burner.GetCurrentFuel() * 5 < _burner.GetMaxFuel())
+        _statisticsAdd.Fire("open.FlyEverywhere.offer", 1);
+}
 void BurnerPanelManager::Listen() {
     items::IStorage& fuel = *_burner.Fuel;
     _view->SetInventory(fuel);
@@ -100,8 +105,6 @@ void BurnerPanelManager::Listen() {
         return !isInto || !moved || moved->Kind == items::ThingClass::Fuel;
     });
     _isOpen = true;
-    if (++_openings > 1 && _burner.GetCurrentFuel() * 5 < _burner.GetMaxFuel())
-        _statisticsAdd.Fire("open.FlyEverywhere.offer", 1);
     Refresh();
 }
 void BurnerPanelManager::Unlisten() {

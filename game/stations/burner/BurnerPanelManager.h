@@ -94,6 +94,7 @@ public:
     BurnerPanelManager(BurnerPanel* view, BurnerPanelManagerNeeds needs)
         : Extends(view), BurnerPanelManagerNeeds(needs) {}
     std::string Uid() const override { return "Burner"; }
+    void Attach(engine::Transform& parent) override;
     void Listen() override;
     void Unlisten() override;
     void Tick() override;

@@ -19,6 +19,9 @@ BurnerWork::BurnerWork(BurnerManager& burner, engine::Clock& clock, world::FlyVi
     : _burner(burner), _clock(clock), _raft(raft) {
     pause.Listen(this, [this](bool paused) { _isPaused = paused; });
     pauseSettings.Listen(this, [this](bool paused) { _isPausedBySettings = paused; });
+    _burner.ListenOnChange({this, [this] {
+                                if (_burner.GetCurrentFuel() > *FlyManager::FlyTime) Tell();  // new fuel counts at once
+                            }});
 }
 
 void BurnerWork::Tick() {
@@ -28,13 +31,16 @@ void BurnerWork::Tick() {
     _untilNext = 1;
 
     if (!_burner.GetMaxFuel()) return;  // a raft without a burner flies by other means
-    const bool isFree = app::SaveFlags::SandboxEnabled;
-    FlyManager::FlyTime = isFree ? 0 : _burner.GetCurrentFuel();
-    FlyManager::IsFuelEnd = !isFree && FlyManager::FlyTime == 0;
+    Tell();
     const bool burns = FlyManager::IsFly() && !(_raft && _raft->IsFlightEnable());
     if (burns) _burner.BurnFuelWhenFly();
     _isBurning = burns;
     if (burns && FlyManager::IsFuelEnd) FlyManager::SetIsFly(false);
+}
+void BurnerWork::Tell() const {
+    const bool isFree = app::SaveFlags::SandboxEnabled;
+    FlyManager::FlyTime = isFree ? 0 : _burner.GetCurrentFuel();
+    FlyManager::IsFuelEnd = !isFree && FlyManager::FlyTime == 0;
 }
 
 }  // namespace stations

@@ -27,6 +27,7 @@ public:
     const engine::Value<bool>& IsBurning() const { return _isBurning; }
 
 private:
+    void Tell() const;  // the flight how long it can last
     BurnerManager& _burner;
     engine::Clock& _clock;
     engine::Ref<world::FlyView> _raft;

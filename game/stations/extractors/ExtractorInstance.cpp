@@ -10,8 +10,11 @@ namespace stations {
 
 ExtractorInstance::ExtractorInstance(const Extractor& model, ExtractorValue& saved, IExtractorAnimation* animation)
     : Uid(saved.Unique), Model(model), Saved(saved), _animation(animation) {
-    if (animation && std::ranges::any_of(saved.Products, &ExtractorProductValue::Producing))
-        animation->StartAnimation();
+    ShowWork();
+}
+void ExtractorInstance::ShowWork() const {
+    if (_animation && std::ranges::any_of(Saved.Products, &ExtractorProductValue::Producing))
+        _animation->StartAnimation();
 }
 
 ExtractorProductValue* ExtractorInstance::GetProduct(const std::string& product) const {

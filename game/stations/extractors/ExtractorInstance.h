@@ -25,6 +25,7 @@ public:
     ExtractorProductValue* GetProduct(const std::string& product) const;  // none for what it doesn't dig
     void Produce(ExtractorProductValue& product, int times) const;        // what no cell can hold is lost
     void SetProducing(ExtractorProductValue& product, bool on) const;
+    void ShowWork() const;  // its object forgets it while it sleeps
 
 private:
     engine::Ref<IExtractorAnimation> _animation;  // not all have one

@@ -26,6 +26,7 @@
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "game/world/recall/RecallManager.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 
 #include <algorithm>
@@ -44,6 +45,9 @@ building::NewBuildKey GetBuildKey() {  // of what the player places now
 
 ExtractorManager::ExtractorManager(ExtractorManagerNeeds needs) : ExtractorManagerNeeds(std::move(needs)) {
     _mapLocationUnload.Listen(this, &ExtractorManager::OnLocationUnload);
+    _downToSurface.Listen(this, [this](const std::string&, engine::SceneObject&) {
+        for (const auto& each : _instances) each->ShowWork();
+    });
     _interactWithBuilding.Listen(this, [this](building::IUiBuildingComponent& used) {
         if (used.Type() == building::EBuildingType::Extractor) OpenByUid(used.Uid);
     });

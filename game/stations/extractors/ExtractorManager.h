@@ -32,8 +32,9 @@ namespace ui {
 struct AlertsShow;
 }
 namespace world {
+struct DownToSurface;
 struct MapLocationUnload;
-}
+}  // namespace world
 namespace worldmap {
 struct OpenStationInBuilding;
 }
@@ -64,6 +65,7 @@ struct ExtractorManagerNeeds {
     StationManagerTransitions& _transitions;
     ui::AlertsShow& _alertsShow;
     world::MapLocationUnload& _mapLocationUnload;
+    world::DownToSurface& _downToSurface;
     app::InteractWithBuilding& _interactWithBuilding;
     worldmap::OpenStationInBuilding& _openStationInBuilding;
     engine::Later& _later;

@@ -12,6 +12,7 @@
 #include "game/items/backpack/DragInventoryManagerExtendable.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/consuming/TryRemoveItems.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/items/table/Items.h"
 #include "game/markers/map/MarkerBehaviorSettings.h"
 #include "game/stations/extractors/ExtractorInstance.h"
@@ -37,6 +38,10 @@ void UiExtractorManager::Listen() {
 void UiExtractorManager::Unlisten() {
     if (std::exchange(_isOpen, false)) Extends::Unlisten();
 }
+void UiExtractorManager::Detach() {
+    _view->SetUpgrade(false);
+    Extends::Detach();
+}
 void UiExtractorManager::Tick() {
     if (!_isOpen || !_instance || _clock.Real() < _nextRefresh) return;
     _nextRefresh = _clock.Real() + 1;
@@ -56,7 +61,6 @@ std::vector<ExtractorProductValue*> UiExtractorManager::Shown() const {
 void UiExtractorManager::SetView() {
     const auto shown = Shown();
     _view->SetImages(_instance->Model.BgImage);
-    _view->SetUpgrade(false);
     _view->ShowProducts(shown.size());
     for (std::size_t i = 0; i < shown.size(); ++i) {
         const std::string& source = _instance->Model.GetProduct(shown[i]->Uid)->CompatibleResources.front();

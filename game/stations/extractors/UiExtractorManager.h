@@ -8,8 +8,9 @@ namespace ads {
 class AnalyticsRaft;
 }
 namespace app {
+struct ItemsRefresh;
 struct StatisticsAdd;
-}
+}  // namespace app
 namespace engine {
 class Clock;
 }
@@ -49,6 +50,7 @@ struct UiExtractorManagerNeeds {
     items::TryRemoveItems& _tryRemoveItems;
     ads::AnalyticsRaft& _analytics;
     app::StatisticsAdd& _statisticsAdd;
+    app::ItemsRefresh& _itemsRefresh;
     engine::Clock& _clock;
 };
 
@@ -64,6 +66,7 @@ public:
     std::string Uid() const override { return "Extractor"; }
     void Listen() override;
     void Unlisten() override;
+    void Detach() override;
     void Tick() override;
 
 private:

@@ -87,7 +87,7 @@ class UiExtractorView final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _name, _fullProductionBlock, _products, _blankBlock, _blankImage,
                  _upgradeBlockActive, _upgradeBlockInactive, _openUpgradeButton, _fullUpgradeBlock, _upgradeImage,
-                 _upgrades, _ingredients, _upgradeButton, _closeUpgradeButton)
+                 _upgrades, _ingredients, _upgradeButton, _closeUpgradeButton, _lack)
     struct Actions {
         ProductionView::Actions Products;
         engine::Callback<> OnOpenUpgrade, OnUpgrade, OnCloseUpgrade;
@@ -111,7 +111,7 @@ public:
 private:
     engine::Ref<engine::Text> _name;
     engine::Ref<engine::SceneObject> _fullProductionBlock, _blankBlock, _upgradeBlockActive, _upgradeBlockInactive,
-        _fullUpgradeBlock;
+        _fullUpgradeBlock, _lack;  // the last lies over the button while something is missing
     std::vector<engine::Ref<ProductionView>> _products;
     engine::Ref<engine::Image> _blankImage, _upgradeImage;
     std::vector<engine::Ref<UpgradeView>> _upgrades;

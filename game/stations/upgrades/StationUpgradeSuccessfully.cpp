@@ -13,13 +13,18 @@
 #include "game/stations/model/Stations.h"
 #include "game/ui/alerts/AlertData.h"
 #include "game/ui/alerts/AlertSignals.h"
+#include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/worldmap/base/BaseBuildingsData.h"
 
 namespace stations {
 
+StationUpgradeFinishAlert::StationUpgradeFinishAlert(StationUpgradeFinishAlertNeeds needs)
+    : StationUpgradeFinishAlertNeeds(needs) {
+    _pauseSettings.Listen(this, [this](bool on) { _isPause = on; });
+}
 void StationUpgradeFinishAlert::Tick() {
-    if (_stationName.empty() || _windows.OpenWindows() > 1) return;
+    if (_stationName.empty() || _isPause || _windows.OpenWindows() > 1) return;
     if (!_timeForShow) _timeForShow = _clock.Real() + 1;
     if (_clock.Real() <= _timeForShow) return;
     _timeForShow = 0;

@@ -21,6 +21,7 @@ namespace ui {
 class AlertData;
 class WindowsController;
 struct AlertsWithOwnDataShow;
+struct PauseSettings;
 }  // namespace ui
 namespace worldmap {
 class BaseBuildingsData;
@@ -39,19 +40,21 @@ struct StationUpgradeFinishAlertNeeds {
     Stations& _stations;
     ui::AlertData& _alertData;
     ui::AlertsWithOwnDataShow& _alertsShow;
+    ui::PauseSettings& _pauseSettings;
     engine::Clock& _clock;
 };
 
 // Tells that a station is better now, a second after the player is back from its window.
 class StationUpgradeFinishAlert final : public engine::Implements<engine::ITickable>, StationUpgradeFinishAlertNeeds {
 public:
-    explicit StationUpgradeFinishAlert(StationUpgradeFinishAlertNeeds needs) : StationUpgradeFinishAlertNeeds(needs) {}
+    explicit StationUpgradeFinishAlert(StationUpgradeFinishAlertNeeds needs);
     void Show(const std::string& station) { _stationName = station; }
     void Tick() override;
 
 private:
     std::string _stationName;  // that waits
     double _timeForShow = 0;   // 0: the player isn't back yet
+    bool _isPause = false;     // a window, or a building's show
 };
 
 struct StationUpgradeSuccessfullyNeeds {

@@ -4,6 +4,7 @@
 #include "engine/core/Find.h"
 #include "engine/core/Text.h"
 #include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
@@ -22,6 +23,8 @@
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
+#include <algorithm>
+
 namespace stations {
 
 // --- The view ---
@@ -37,8 +40,11 @@ void UIUpgradeStationPanel::SetIngredients(const std::vector<items::Ingredient>&
         _slots[i]->Show(need && need->Item);
         if (need && need->Item) _slots[i]->Set(*need->Item, need->Amount, need->Rare, inventory.Count(need->Thing));
     }
+    _lack->SetActive(std::ranges::any_of(
+        ingredients, [&](const items::Ingredient& each) { return inventory.Count(each.Thing) < each.Amount; }));
 }
-void UIUpgradeStationPanel::SetFutureRecipes(const std::vector<std::string>& icons) {
+void UIUpgradeStationPanel::SetFutureRecipes(const std::string& title, const std::vector<std::string>& icons) {
+    _brings->SetText(title);
     const auto views = Object().GetAllBelow<UpgradeStationFutureRecipe>(engine::Inactive::Include);
     for (std::size_t i = 0; i < views.size(); ++i) {
         views[i]->Object().SetActive(i < icons.size());
@@ -78,7 +84,9 @@ void UpgradeStationManager::Listen() {
     for (const StationRecipe& recipe : _instance->Recipes())
         if (const items::Item* product = recipe.Result.front().Item; product && recipe.Level == nextLevel)
             icons.push_back(product->Icon);
-    _view->SetFutureRecipes(icons);
+    const StationUpgrade* next = Next();
+    const bool isFaster = next && !next->Recipes.empty();
+    _view->SetFutureRecipes(_localization.Get(isFaster ? "Station.Brings" : "Station.BringsNew"), icons);
 }
 
 void UpgradeStationManager::OnUpgrade() {

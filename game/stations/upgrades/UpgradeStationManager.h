@@ -11,7 +11,8 @@ struct StatisticsInc;
 }  // namespace app
 namespace engine {
 class Image;
-}
+class Text;
+}  // namespace engine
 namespace framework {
 class LocalizationManager;
 }
@@ -50,17 +51,19 @@ private:
 
 class UIUpgradeStationPanel : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _description1, _slots, _upgrade)
+    FIELDS_AFTER(ui::AbstractPanel, _description1, _slots, _upgrade, _lack, _brings)
     void Listen(engine::Callback<> onUpgrade);
     void Unlisten() override;
     DescriptionPanel3& Description() { return *_description1; }
     void SetIngredients(const std::vector<items::Ingredient>& ingredients, const items::StackContainer& inventory);
-    void SetFutureRecipes(const std::vector<std::string>& icons);
+    void SetFutureRecipes(const std::string& title, const std::vector<std::string>& icons);
 
 private:
     engine::Ref<DescriptionPanel3> _description1;
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _slots;
     engine::Ref<ui::UISimpleButton> _upgrade;
+    engine::Ref<engine::SceneObject> _lack;  // over the button while something is missing
+    engine::Ref<engine::Text> _brings;
 };
 
 struct UpgradeStationManagerNeeds {

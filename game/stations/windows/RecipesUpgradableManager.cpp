@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Find.h"
+#include "engine/gui/ScrollView.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "game/app/statistics/StatisticsSignals.h"
@@ -55,18 +56,24 @@ void UIRecipesUpgradablePanel::Select(const std::string& uid) {
 RecipesUpgradableManager::RecipesUpgradableManager(UIRecipesUpgradablePanel* view, RecipesUpgradableManagerNeeds needs)
     : Extends(view), RecipesUpgradableManagerNeeds(needs) {
     _openStationUpgradePanel.Listen(this, [this](bool isOpen) {
+        _isUpgrading = isOpen;
         if (!isOpen) SetRecipes();
     });
     _levelUp.Listen(this, [this](int) {
         if (_view && _view->Object().ActiveInScene()) SetRecipes();
     });
     _recipeReset.Listen(this, [this] {
+        _isUpgrading = false;
         _currentRecipe.clear();
         if (_view) _view->Select("");
     });
 }
 
-void RecipesUpgradableManager::SetStation(StationInstance& station) { _station = &station; }
+void RecipesUpgradableManager::SetStation(StationInstance& station) {
+    if (_view && _station.Get() != &station)
+        _view->Object().GetBelow<engine::ScrollView>(engine::Inactive::Include)->SetVerticalPosition(1);
+    _station = &station;
+}
 void RecipesUpgradableManager::Listen() { SetRecipes(); }
 void RecipesUpgradableManager::SetRecipes() {
     if (!_station || !_view) return;
@@ -76,12 +83,13 @@ void RecipesUpgradableManager::SetRecipes() {
             _availability.GetTypeRecipeBlocked(*_station, recipe) ? StationLevelType::Upgrade : StationLevelType::Open;
     _view->SetRecipes(_station->Level() + 1, _station->Recipes(), types);
     _view->Listen({this, &RecipesUpgradableManager::SelectRecipe}, {this, &RecipesUpgradableManager::OnStationUpgrade});
-    _view->Select(_currentRecipe);
+    _view->Select(_isUpgrading ? "" : _currentRecipe);
 }
 
 void RecipesUpgradableManager::SelectRecipe(const std::string& uid) {
     const StationRecipe* recipe = _station ? engine::FindBy(_station->Recipes(), &StationRecipe::Uid, uid) : nullptr;
     if (!recipe) return;
+    _isUpgrading = false;
     _currentRecipe = recipe->Uid;
     _view->Select(_currentRecipe);
     _onSelect.Fire(*recipe);

@@ -70,6 +70,7 @@ private:
     void OnStationUpgrade();
     engine::Ref<StationInstance> _station;
     std::string _currentRecipe;
+    bool _isUpgrading = false;  // the panel beside it shows the next level
 };
 
 }  // namespace stations

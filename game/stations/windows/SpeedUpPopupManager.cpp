@@ -80,7 +80,7 @@ bool SpeedUpPopupManager::IsGift() const {
 }
 std::string SpeedUpPopupManager::GetDescription() const {
     if (!_data.Description.empty()) return _localization.Get(_data.Description);
-    return _localization.Get(!_data.DublonsCost                       ? "Popups.SpeedUp.Description3"
+    return _localization.Get(!_data.DublonsCost || IsGift()           ? "Popups.SpeedUp.Description3"
                              : _data.WindowType == Type::WithoutVideo ? "Popups.SpeedUp.Description2"
                                                                       : "Popups.SpeedUp.Description");
 }

@@ -4,6 +4,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "game/items/artefacts/RareView.h"
+#include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/support/UISupport.h"
 
 namespace stations {
@@ -16,6 +17,10 @@ void StationRecipeBlock::Set(const std::string& name, const std::string& sprite,
 void StationRecipeBlock::Listen(engine::Callback<const std::string&> action, const std::string& recipe) {
     _onClick = std::move(action);
     _recipe = recipe;
+}
+void StationRecipeBlock::OnPointerClick(engine::PointerEvent&) {
+    GetWorld().Get<ui::InterfaceSounds>().Play("Click");
+    _onClick(_recipe);
 }
 
 std::vector<StationRecipeBlock*> StationRecipeView::Blocks() const {

@@ -24,7 +24,7 @@ public:
     StationLevelType Type = StationLevelType::Open;
     void Set(const std::string& name, const std::string& sprite, int rarity);
     void Listen(engine::Callback<const std::string&> action, const std::string& recipe);
-    void OnPointerClick(engine::PointerEvent&) override { _onClick(_recipe); }
+    void OnPointerClick(engine::PointerEvent&) override;
 
 private:
     engine::Ref<engine::Image> _icon;

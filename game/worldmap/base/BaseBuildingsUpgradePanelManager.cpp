@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Find.h"
 #include "engine/core/Text.h"
+#include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
