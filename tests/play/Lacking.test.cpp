@@ -12,6 +12,7 @@
 #include "game/money/coins/CoinsType.h"
 #include "game/money/coins/CoinsValue.h"
 #include "game/money/coins/ICoins.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/offers/missing/DublonOffers.h"
 #include "game/offers/missing/EnergyOfferManager.h"
 #include "game/shop/mail/MailManager.h"
@@ -254,4 +255,16 @@ TEST(Lacking, TooFewDublonsAreOfferedAsHisGroupSeesThem) {
     EXPECT_FALSE(game.IsOpen("DublonOfferWindow"));
     game.Restart();
     EXPECT_EQ("Dublons700", game.Get<offers::DublonOffersManager>().FindRightOffer(250)) << "he has the other";
+}
+
+TEST(Lacking, WhoBuysTooSmallAPackIsOfferedMore) {
+    Poor game;
+    const int price = game.Dublons() + 80;
+    Callback<> pay;
+    pay = {&game, [&] { game.Get<money::dublon::SubtractExtended>().Fire({.Dublon = price, .OnBuyOffer = pay}); }};
+    pay(), game.Seconds(0.6);
+    game.Tap("DublonOfferWindow3Purchases/Main/Packs/A/Buy", 3);
+    game.PressBack(), game.Seconds(0.6);  // the thanks
+    EXPECT_EQ(price - 30, game.Dublons());
+    EXPECT_TRUE(game.IsOpen("DublonOfferWindow3Purchases"));
 }

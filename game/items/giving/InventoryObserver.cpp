@@ -158,6 +158,7 @@ void InventoryObserver::Refuse(const AddItemData& data) {
         _statisticsAdd.Fire("open.Bag.offer", 1);
 }
 bool InventoryObserver::IsNeedSendBackpackOfferRequest(const std::vector<ItemForAdd>& things) {
+    if (!_equipmentSlots.HasPlaceFor(*_items.Get("CoolBackpack"))) return false;  // there is no larger one
     if (_playerBackpacks.SelectedBackpack() || _noSpaceBefore)
         return things.size() > 1 || (things.size() == 1 && !_items.IsItemAfterUse(things.front().Uid));
     const StackContainer& backpack = _playerBackpacks.GetLargeBackpack();

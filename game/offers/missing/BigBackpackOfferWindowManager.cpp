@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/chains/checks/PlayerFightChecker.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/consuming/TryRemoveItems.h"
 #include "game/items/table/Items.h"
@@ -43,6 +44,7 @@ struct BackpacksOfferListenerNeeds {
     items::EquipmentSlots& _equipmentSlots;
     items::Items& _items;
     ui::WindowsController& _windows;
+    chains::PlayerFightChecker& _fight;
 };
 
 // Told each time that something finds no room: offers the backpack every few times, and to nobody who has it or wears a
@@ -52,7 +54,9 @@ public:
     explicit BackpacksOfferListener(BackpacksOfferListenerNeeds needs) : BackpacksOfferListenerNeeds(needs) {
         _need.Listen(this, [this](bool necessarily) {
             const int before = _asked++;
-            if (IsDue(necessarily, before)) _windows.Window<BigBackpackOfferWindowManager>().Fire();
+            // Not in a fight, unless he has just pressed "Take all": it comes again.
+            if (IsDue(necessarily, before) && (necessarily || !*_fight.IsInDanger()))
+                _windows.Window<BigBackpackOfferWindowManager>().Fire();
         });
     }
 
@@ -71,4 +75,5 @@ private:
 
 COMPONENT(offers::BigBackpackOfferWindow)
 SERVICE(offers::BigBackpackOfferWindowManager)
+TRAIT(offers::BigBackpackOfferWindowManager, ui::RequiredPauseSettings())
 SERVICE(offers::BackpacksOfferListener)

@@ -76,8 +76,8 @@ void DublonOffer3WindowManager::Listen() {
 }
 void DublonOffer3WindowManager::OnBlockClick(const std::string& uid) {
     _sales.Buy(uid, Placement + _value.Placement, {this, [this, onBuy = _value.OnSuccessfulBuy] {
+                                                       CloseSelf();  // first: what goes on may offer more
                                                        onBuy();
-                                                       CloseSelf();
                                                    }});
 }
 

@@ -30,11 +30,9 @@ void EnergyOfferView::Show(int portion, int full, int price, int dublons) {
 
 int EnergyOfferManager::Missing() const { return std::max(_stamina.GetMax() - _stamina.GetCurrent(), 0); }
 
-void EnergyOfferManager::Open(EnergyOfferData data) {
-    _data = std::move(data);
+void EnergyOfferManager::Open(EnergyOfferData data) { _data = std::move(data); }
+void EnergyOfferManager::Listen() {  // also when another window above it has closed
     _view->Show(_data.PortionSize, Missing(), _data.MaxPrice, _coins.GetRuby());
-}
-void EnergyOfferManager::Listen() {
     _view->Listen({this, &EnergyOfferManager::OnBuyAd}, {this, &EnergyOfferManager::OnBuyRuby},
                   {this, [this] { CloseSelf(); }});
 }
