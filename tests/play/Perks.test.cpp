@@ -2,6 +2,7 @@
 
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/items/artefacts/IPlayerParameters.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/offers/perks/FreePerksService.h"
@@ -10,6 +11,8 @@
 #include "game/offers/perks/PerksManager.h"
 #include "game/offers/perks/PerksSaver.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/player/levels/ExpType.h"
+#include "game/player/levels/ExperienceManager.h"
 #include "game/player/skills/SkillEffectType.h"
 #include "game/player/skills/SkillEffectsManager.h"
 #include "game/quests/journal/OpenJournalPanelValue.h"
@@ -123,6 +126,29 @@ TEST(Perks, CardsRaiseThemAndTheStoryGivesOneLevel) {
         EXPECT_EQ(0, game.Cards());
         game.Seconds(2.5);
     }
+}
+
+TEST(Perks, CuriosityTeachesAndGoodHumourProtects) {
+    Lucky game;
+    game.Seconds(1);
+    game.Get<items::PlayerBackpacksManager>().GetEquipmentStorage().At(1).Put(
+        *game.Get<items::Items>().Get("HideShirt"));
+    auto& level = game.Get<player::ExperienceManager>();
+    const auto learns = [&] {
+        const int before = level.CurrentExperience();
+        for (int i = 0; i < 20; ++i) level.AddExperience(player::ExpType::Loot);
+        return level.CurrentExperience() - before;
+    };
+    const auto armor = [&] { return game.Get<items::IPlayerParameters>().GetFullArmor(); };
+    const int learned = learns(), protects = armor();
+    for (const PerkNames perk : {PerkNames::Readiness, PerkNames::Liveliness})
+        for (int i = 0; i < 5; ++i) {
+            game.Get<PerkAddSignal>().Fire(20, "test");
+            game.Get<PerksSaver>().NextLevel(perk);
+            game.Get<PerksManager>().PerkChange(perk);
+        }
+    EXPECT_NEAR(learned * 1.3, learns(), 1);
+    EXPECT_LT(protects, armor());
 }
 
 // Windows say by how much.

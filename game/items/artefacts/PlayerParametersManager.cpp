@@ -7,6 +7,8 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/table/Items.h"
+#include "game/offers/perks/PerkNames.h"
+#include "game/offers/perks/PerksManager.h"
 #include "game/player/effects/EffectsData.h"
 
 #include <algorithm>
@@ -60,7 +62,7 @@ int PlayerParametersManager::GetFullArmor() const {
     int armor = Nearest(GetParameter(Defence));
     for (const Cell& cell : _playerBackpacks.GetEquipmentStorage().Cells())
         if (cell.Thing && !cell.IsBroken()) armor += GetArtefactArmor(cell.Thing->Uid.Uid, cell.Rare);
-    return armor;
+    return Nearest(static_cast<float>(armor) * offers::PerksManager::GetCurrentCoef(offers::PerkNames::Liveliness));
 }
 
 // --- Weapons ---

@@ -70,6 +70,9 @@ void PerkCell::PointAt(bool isFree) {
     _finger->SetComponentUid("Perk_" + engine::ToText(Uid));
     _finger->SetEnabled(true);
 }
+void PerkCell::Block(bool isBlocked) {
+    if (isBlocked != _upgradeButton->IsBlocked()) _upgradeButton->SetBlocked(isBlocked);
+}
 
 // --- All of them ---
 
@@ -90,11 +93,13 @@ void PerksPanelManager::SetCells() {
     _view->SetCards(_saver.GetCards());
     const std::vector<PerkDataValue>& perks = _data.GetAll();
     const auto& cells = _view->Cells(perks.size());
+    const PerkNames free = _saver.GetFreePerk();
     for (std::size_t i = 0; i < perks.size(); ++i) {
         const auto* saved = engine::FindBy(_saver.GetPerkLevels(), &PerkLevelSaveValue::Uid, perks[i].Uid);
         cells[i]->Set(perks[i], saved ? saved->Level : 0, _saver.GetCards());
         cells[i]->Listen({this, &PerksPanelManager::OnUpgrade}, {this, [this] { _bank.Open("Experience"); }});
-        cells[i]->PointAt(perks[i].Uid == _saver.GetFreePerk());
+        cells[i]->PointAt(perks[i].Uid == free);
+        cells[i]->Block(free != PerkNames::NotDefined && free != perks[i].Uid);
     }
     _statisticsAdd.Fire("create.perks.cells", 1);
 }

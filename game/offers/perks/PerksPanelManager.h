@@ -51,6 +51,7 @@ public:
     void Listen(engine::Callback<PerkNames> onUpgrade, engine::Callback<> onShop);
     void ShowLevelUp();  // the cell hears no tap until it is set again
     void PointAt(bool isFree);
+    void Block(bool isBlocked);  // while the story is about another one
     PerkNames Uid = PerkNames::NotDefined;
 
 private:

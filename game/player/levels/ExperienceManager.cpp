@@ -58,6 +58,7 @@ int ExperienceManager::LastStoredLevel() const { return _expData.LevelMax() - 1;
 int ExperienceManager::PlayerLevel() const {
     return _playerManager.GetPlayerJson() ? std::min(Player().Level + 1, _expData.LevelMax()) : 1;
 }
+bool ExperienceManager::IsAtTop() const { return PlayerLevel() >= _expData.LevelMax(); }
 float ExperienceManager::ExperienceForLevel() const { return static_cast<float>(_expData.ForLevel(Player().Level)); }
 int ExperienceManager::CurrentExperience() const { return engine::RoundToInt(Player().CurrentExpirience); }
 int ExperienceManager::GetAmountExperience(ExpType type) const { return _expData.ExpForType(type, PlayerLevel() - 1); }
@@ -72,7 +73,10 @@ void ExperienceManager::AddExperience(ExpType type) {
     if (app::SaveFlags::SandboxEnabled) return;
     const int base = type == ExpType::LevelUp ? _expData.ExpForLevelUp(CurrentExperience(), Player().Level)
                                               : _expData.ExpForType(type, Player().Level);
-    AddQuantityExperience(static_cast<int>(std::floor(Multiplier(type) * static_cast<float>(base))));
+    const float earned = Multiplier(type) * static_cast<float>(base) + _rest;
+    const int whole = static_cast<int>(std::floor(earned));
+    _rest = earned - static_cast<float>(whole);  // a find is worth 1, and a perk adds less than that
+    AddQuantityExperience(whole);
 }
 void ExperienceManager::AddQuantityExperience(int amount) {
     Show(amount);
@@ -96,7 +100,7 @@ void ExperienceManager::AddExp(int amount) {
 }
 void ExperienceManager::SetCurrentExperience(int amount) {
     Player().CurrentExpirience = static_cast<float>(amount);
-    if (PlayerLevel() >= _expData.LevelMax())
+    if (IsAtTop())
         Player().CurrentExpirience = ExperienceForLevel();
     else if (ExperienceForLevel() <= Player().CurrentExpirience)
         UpLevel();

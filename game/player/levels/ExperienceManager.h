@@ -40,6 +40,7 @@ public:
     void Initialize() override;
 
     int PlayerLevel() const;
+    bool IsAtTop() const;                         // there is no higher level
     void SetPlayerLevel(int level);               // bought; never down
     float ExperienceForLevel() const;             // that ends this level
     int CurrentExperience() const;                // within it
@@ -57,6 +58,7 @@ private:
     void SetCurrentExperience(int amount);
     void UpLevel();
     void ShowProgress();
+    float _rest = 0;  // of a point
 };
 
 }  // namespace player
