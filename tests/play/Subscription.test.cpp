@@ -170,6 +170,9 @@ TEST(Subscription, DublonsComeEachDayWhateverTheClockSays) {
     EXPECT_FALSE(isGiven(-9 * day)) << "it was the future";
     EXPECT_TRUE(isGiven(day));
     EXPECT_EQ(first + 120, game.Dublons());
+    game.MoveDate(day);
+    game.Take();
+    EXPECT_EQ(first + 180, game.Dublons()) << "the game stayed open over midnight";
 }
 
 TEST(Subscription, BringsWhatItsWindowTells) {

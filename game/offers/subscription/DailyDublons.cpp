@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/TimeProviders.h"
@@ -11,6 +12,8 @@
 #include "game/ui/windows/WindowsOpenSequencer.h"
 
 namespace offers {
+
+constexpr std::int64_t TICKS_PER_DAY = 86'400 * framework::BaseTimeProvider::TicksPerSecond;
 
 void DailyDublonsPopUp::Listen(engine::Callback<> close) {
     _take->Listen(close);
@@ -34,10 +37,20 @@ void DailyDublonsSystem::Initialize() {
     _subReward.Amount = _settings.DailyDublons;
     _subscription.SubscriptionChanged().Listen(this, [this](bool) { GiveRewards(); });
     _onGetProVersion.Listen(this, [this](bool) { GiveRewards(); });
+}
+
+// He just builds, and they would be gone afterwards; or he has yet to take his first steps.
+static bool IsTooEarly() { return app::BlockMechanicsService::IsBlocked(app::EMechanic::UsefulHints); }
+
+void DailyDublonsSystem::Tick() {
+    const std::int64_t today = _time.GetTicks() / TICKS_PER_DAY;
+    if (today == _day || IsTooEarly()) return;
+    _day = today;
     GiveRewards();
 }
 
 void DailyDublonsSystem::GiveRewards() {
+    if (IsTooEarly()) return;
     std::vector<DailyReward*> due;
     if (_subscription.HasSubscription()) due.push_back(&_subReward);
     if (_subscription.HasProVersion()) due.push_back(&_proReward);
@@ -57,8 +70,7 @@ void DailyDublonsSystem::GiveRewards() {
 bool DailyDublonsSystem::IsNotGiven(const DailyReward& reward) {
     const std::int64_t now = _time.GetTicks(), last = _dataService.GetLong(reward.LastDaySaveKey, 0);
     if (last > now) _dataService.SetLong(reward.LastDaySaveKey, now);
-    constexpr std::int64_t day = 86'400 * framework::BaseTimeProvider::TicksPerSecond;
-    return last / day < now / day;
+    return last / TICKS_PER_DAY < now / TICKS_PER_DAY;
 }
 void DailyDublonsSystem::OnTake(DailyReward& reward) {
     reward.IsPendingGive = false;
@@ -72,4 +84,5 @@ void DailyDublonsSystem::OnTake(DailyReward& reward) {
 
 COMPONENT(offers::DailyDublonsPopUp)
 SERVICE(offers::DailyDublonsManager)
+TRAIT(offers::DailyDublonsManager, ui::RequiredPauseSettings())
 SERVICE(offers::DailyDublonsSystem)

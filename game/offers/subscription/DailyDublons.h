@@ -66,10 +66,12 @@ struct DailyDublonsSystemNeeds {
     ui::WindowsOpenSequencer& _sequencer;
 };
 
-class DailyDublonsSystem final : public engine::Implements<engine::IInitializable>, DailyDublonsSystemNeeds {
+class DailyDublonsSystem final : public engine::Implements<engine::IInitializable, engine::ITickable>,
+                                 DailyDublonsSystemNeeds {
 public:
     explicit DailyDublonsSystem(DailyDublonsSystemNeeds needs) : DailyDublonsSystemNeeds(needs) {}
     void Initialize() override;
+    void Tick() override;
 
 private:
     struct DailyReward {
@@ -80,6 +82,7 @@ private:
     void GiveRewards();  // one popup for all that are due
     bool IsNotGiven(const DailyReward& reward);
     void OnTake(DailyReward& reward);
+    std::int64_t _day = 0;  // for which it has looked
     DailyReward _subReward{0, "subscription", "last.day.give.money.sub"},
         _proReward{50, "pro_version", "last.day.give.money.pro"};
 };
