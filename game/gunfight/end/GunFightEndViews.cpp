@@ -4,6 +4,7 @@
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
+#include "engine/input/Touches.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
@@ -77,10 +78,12 @@ void GunFightVictoryView::AnimateHeader() {
 }
 void GunFightVictoryView::AnimateStatistic() {
     _sequence = Appear(*_statisticCanvasGroup, 1);
+    _background->SetAlpha(1);  // its fade has ended with the headline's
     _tap->Object().SetActive(true);
     _tap->SetAlpha(1);  // a tap may have come before it had appeared
 }
 void GunFightVictoryView::AnimateReward() {
+    GetWorld().Get<engine::Touches>().RestSpot(0.6);  // the buttons that come there aren't meant
     _tap->Object().SetActive(false);
     _sequence = Appear(*_rewardCanvasGroup, 1.5f);
 }

@@ -13,7 +13,7 @@ namespace gunfight {
 
 void GunFightShowAmmoView::ShowAmmo(int current, int max) {
     _currentAmmoText->SetText(engine::ToText(current));
-    _maxAmmoText->SetText(engine::ToText(max));
+    _maxAmmoText->SetText("/" + engine::ToText(max));
     for (int i = 0; i < static_cast<int>(_bullets.size()); ++i) {
         engine::Image& bullet = *_bullets[static_cast<std::size_t>(i)];
         bullet.Object().SetActive(i < max);
