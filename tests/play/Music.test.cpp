@@ -94,6 +94,16 @@ TEST(Music, GoesOnWhereItWasLeft) {
     EXPECT_EQ(before, sings());
 }
 
+TEST(Music, GoesOnAfterAnIdolsTheme) {
+    Listener player;
+    player.game.Seconds(3);
+    player.Music().PlayMusic(MusicType::IdolTheme);
+    player.game.Seconds(58);
+    EXPECT_EQ(MusicType::IdolTheme, player.Now());
+    player.game.Seconds(4);
+    EXPECT_EQ(MusicType::Fly, player.Now());
+}
+
 // One piece fades into the next, however quickly they change; what was silent stays so.
 TEST(Music, FadesWithoutABurst) {
     Listener player;

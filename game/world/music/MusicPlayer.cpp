@@ -41,10 +41,12 @@ void MusicPlayer::PlayMusic(MusicType type, float durationCoefficient) {
 void MusicPlayer::Play(const MusicValue& value, float durationCoefficient) {
     if (&value == _current || _musicChannels.empty()) return;
     const double now = GetWorld().GetClock().Game();
+    const MusicValue* before = _current ? _current : _next;
     _current = &value;
     _stopTime = value.Duration > 0 ? now + value.Duration * durationCoefficient : 0;
-    _next = value.Pause > 0 ? &value : nullptr;
-    _nextPlayTime = now + value.Pause + value.Duration;
+    const bool isTheme = value.Duration > 0 && value.Pause <= 0;  // it ends, and what it broke off goes on
+    _next = value.Pause > 0 ? &value : isTheme ? before : nullptr;
+    _nextPlayTime = isTheme ? _stopTime : now + value.Pause + value.Duration;
 
     const bool isNight = _day && _day->Value() == DayState::Night && !value.NightClips.empty();
     const std::vector<std::string>& clips = isNight ? value.NightClips : value.Clips;
