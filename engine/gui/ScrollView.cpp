@@ -36,6 +36,7 @@ Vector2 ScrollView::Position() const {
 }
 
 void ScrollView::SetPosition(Vector2 share) {
+    _isByHand = false;
     if (!_content || !GetRectangle()) return;
     const Vector2 hidden = Measure().Hidden(), way = Position() - share;
     const Vector2 by{hidden.x > 0.01f ? way.x * hidden.x : 0, hidden.y > 0.01f ? way.y * hidden.y : 0};
@@ -66,6 +67,7 @@ void ScrollView::OnPotentialDrag(PointerEvent&) { _velocity = _rolls = {}; }
 
 void ScrollView::OnBeginDrag(PointerEvent& event) {
     if (!_content || _finger) return;
+    _isByHand = true;
     _finger = &event;
     _grip = ToLocal(event.PressPosition);  // the content sticks to the finger
     _from = _content->AnchoredPosition();
@@ -89,7 +91,8 @@ void ScrollView::OnEndDrag(PointerEvent& event) {
 
 void ScrollView::OnScroll(PointerEvent& event) {
     if (!_content) return;
-    const Vector2 lines = _vertical ? event.Wheel : Vector2{event.Wheel.x - event.Wheel.y, 0};
+    _isByHand = true;
+    const Vector2 lines = _vertical ? event.Wheel : Vector2{event.Wheel.y - event.Wheel.x, 0};
     _rolls += Vector2{lines.x, -lines.y} * WheelStep;
 }
 
@@ -101,7 +104,9 @@ void ScrollView::Start() {
     auto listen = [this](ScrollBar* bar, void (ScrollView::*set)(float)) {
         if (!bar) return;
         bar->Changed.Listen(this, [this, set](float value) {
-            if (!_leads) (this->*set)(value);
+            if (_leads) return;
+            (this->*set)(value);
+            _isByHand = true;
         });
     };
     listen(_horizontalBar.Get(), &ScrollView::SetHorizontalPosition);

@@ -32,7 +32,8 @@ public:
     void SetVerticalPosition(float share) { SetPosition({Position().x, share}); }
     Vector2 Velocity() const { return _velocity; }  // units a second
     void SetVelocity(Vector2 velocity) { _velocity = velocity; }
-    Signal<Vector2> Scrolled;  // once in a frame in which the position changed, by whomever
+    bool IsByHand() const { return _isByHand; }  // a finger, the wheel or a bar moved it last, not code
+    Signal<Vector2> Scrolled;                    // once in a frame in which the position changed, by whomever
 
     void OnPotentialDrag(PointerEvent& event) override;
     void OnBeginDrag(PointerEvent& event) override;
@@ -60,7 +61,7 @@ private:
 
     Ref<Rectangle> _content;
     Ref<ScrollBar> _horizontalBar, _verticalBar;
-    bool _horizontal = false, _vertical = true, _leads = false;
+    bool _horizontal = false, _vertical = true, _leads = false, _isByHand = false;
     Ref<PointerEvent> _finger;  // that drags it; others wait until it is gone
     Edges _edges = Edges::Springy;
     Vector2 _rolls;  // what the wheel has still to move

@@ -44,11 +44,11 @@ struct Guest : AfterStory {
 TEST(Gifts, OneComesWithEachDayOfPlayAndWaits) {
     Guest game;
     EXPECT_EQ(1, game.Waiting());
-    game.Again();
+    game.Again(2 * 60 * 60);
     EXPECT_EQ(1, game.Waiting()) << "the same day";
     game.Again(5 * day);
     EXPECT_EQ(2, game.Waiting()) << "days without him bring none";
-    game.MoveDate(3 * 60 * 60);  // past midnight
+    game.MoveDate(60 * 60);  // past midnight
     game.Frames(2);
     EXPECT_EQ(3, game.Waiting());
 

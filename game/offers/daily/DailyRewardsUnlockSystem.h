@@ -1,8 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
 
-#include <cstdint>
-
 namespace engine {
 class Clock;
 }
@@ -15,14 +13,13 @@ class DailyRewardsState;
 class DailyRewardsUnlockSystem final : public engine::Implements<engine::IInitializable, engine::ITickable> {
 public:
     DailyRewardsUnlockSystem(DailyRewardsState& state, const engine::Clock& clock) : _state(state), _clock(clock) {}
-    void Initialize() override;
+    void Initialize() override { Tick(); }
     void Tick() override;
-    int RemainTime() const;  // seconds until the next
+    int RemainTime() const;  // seconds until midnight; 0: all gifts have come
 
 private:
     DailyRewardsState& _state;
     const engine::Clock& _clock;
-    std::int64_t _nextUnblockTick = 0;
 };
 
 }  // namespace offers

@@ -6,6 +6,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
+#include "engine/time/Later.h"
 #include "game/framework/utilities/TimeUtil.h"
 #include "game/ui/hints/HintStatusComponent.h"
 #include "game/ui/support/Copies.h"
@@ -62,7 +63,8 @@ void DailyRewardsWindow::Listen(engine::Callback<> close, engine::Callback<> tak
     for (int i = 0; i < static_cast<int>(_cells.size()); ++i)
         _cells[i]->Button().Listen({this, [this, i] { SelectCell(i); }});
     _scroll->Scrolled.Listen(this, [this](engine::Vector2 position) { OnScrolled(position.x); });
-    _scroll->ListenEndDrag({this, [this] { ScrollTo(_selectedIdx); }});
+    _scroll->ListenBeginDrag({this, [this] { _isDragged = true, _resting.Cancel(); }});
+    _scroll->ListenEndDrag({this, [this] { _isDragged = false, ScrollTo(_selectedIdx); }});
 }
 void DailyRewardsWindow::Unlisten() {
     _close->Unlisten(), _take->Unlisten();
@@ -80,6 +82,7 @@ void DailyRewardsWindow::SelectCell(int index, bool scroll) {
 // The strip ends so that its first and last day can lie in the middle, too.
 void DailyRewardsWindow::ScrollTo(int index) {
     const float last = static_cast<float>(_cells.size() - 1);
+    _restsAt = index;
     _scroll->SetVelocity({});
     _scrolling.Kill();
     _scrolling = GetWorld().Get<engine::Tweens>().Number(
@@ -87,8 +90,16 @@ void DailyRewardsWindow::ScrollTo(int index) {
         [this](float position) { _scroll->SetHorizontalPosition(position); });
 }
 void DailyRewardsWindow::OnScrolled(float position) {
-    const int middle = static_cast<int>(std::lround(position * static_cast<float>(_cells.size() - 1)));
-    if (!_scrolling.Alive() && middle != _selectedIdx) SelectCell(middle, false);
+    if (_scrolling.Alive()) return;
+    const float way = position * static_cast<float>(_cells.size() - 1) - static_cast<float>(_restsAt);
+    const int middle = _restsAt + static_cast<int>(std::lround(way));
+    if (middle != _selectedIdx) SelectCell(middle, false);
+    if (_isDragged || !_scroll->IsByHand()) return;
+    // The wheel doesn't tell when it ends, and its smallest turn means a day.
+    const int next = _restsAt + static_cast<int>(way > 0 ? std::ceil(way - 0.2f) : std::floor(way + 0.2f));
+    _resting.Cancel();
+    _resting = GetWorld().Get<engine::Later>().In(
+        this, 0.2, [this, next] { SelectCell(next); }, engine::Timing::Real);
 }
 
 void DailyRewardsWindow::ShowTake(ERewardStatus status, int daysToWait) {
@@ -96,7 +107,10 @@ void DailyRewardsWindow::ShowTake(ERewardStatus status, int daysToWait) {
     _wait->SetActive(status == ERewardStatus::Locked);
     _waitHint->DescriptionParameters = {engine::ToText(daysToWait)};
 }
-void DailyRewardsWindow::SetTime(int seconds) { _timerText->SetText(framework::TimeUtil::GetHMS(seconds)); }
+void DailyRewardsWindow::SetTime(int seconds) {
+    _timerText->Object().Parent()->SetActive(seconds > 0);  // after the last gift the clock promises no other
+    _timerText->SetText(framework::TimeUtil::GetHMS(seconds));
+}
 
 }  // namespace offers
 

@@ -83,7 +83,9 @@ private:
     engine::Callback<int> _onSelect;
     engine::Tween _scrolling;
     engine::Container* _di = nullptr;
-    int _selectedIdx = 0;
+    int _selectedIdx = 0, _restsAt = 0;
+    bool _isDragged = false;
+    engine::Handle _resting;
 };
 
 }  // namespace offers
