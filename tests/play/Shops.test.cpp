@@ -296,6 +296,34 @@ TEST(Shops, TabsLeadToTheirSectionsAndFollowTheFinger) {
     game.Seconds(1.5);
     game.Screenshot("shop-scrolled");
     EXPECT_NE("Supplies ", game.ChosenTab());
+    auto& touches = game.GetWorld().Get<Touches>();
+    touches.Hover(Vector2{600, 300});
+    for (const auto& [lines, tab] : {std::pair{-99, "Experience "}, {99, "Offers "}}) {
+        touches.Scroll({0, static_cast<float>(lines)});
+        game.Seconds(1.5);
+        EXPECT_EQ(tab, game.ChosenTab());
+    }
+}
+
+TEST(Shops, SellNothingThatIsOfNoUseToHim) {
+    Customer game;
+    const auto sells = [&](const std::string& product) {
+        return std::ranges::any_of(game.GetWorld().FindAll<shop::SlotView>(), [&](const shop::SlotView* each) {
+            return each->GetSlot() && each->GetSlot()->Product->Uid.ends_with(product);
+        });
+    };
+    game.OpenShop("Equipment");
+    EXPECT_TRUE(sells("BestPack") && sells("Exp500"));
+    game.FillBackpack();
+    game.Get<player::ExperienceManager>().SetPlayerLevel(1000);
+    for (const bool isLater : {false, true}) {
+        if (isLater) game.Restart(), game.OpenShop("Equipment");
+        game.Seconds(3);
+        EXPECT_FALSE(sells("BestPack") || sells("FramePack")) << isLater;
+        EXPECT_FALSE(sells("Exp100") || sells("Exp500")) << isLater;
+        EXPECT_TRUE(sells("FerritePack") && sells("CardPack")) << isLater;
+        game.Screenshot("shop-has-all");
+    }
 }
 
 TEST(Shops, WithoutInternetNothingIsPaid) {

@@ -39,8 +39,8 @@ void AdvancedShopManager::BuyForVideo(const std::string& uid, engine::Callback<>
     _advertiseShow.ShowVideo(place,
                              {this,
                               [=, this](ads::Result result) {
-                                  if (result == ads::Result::NoInternet) return;
-                                  if (result != ads::Result::Success) return ShowUnsuccessfulWindow("Video.Fail");
+                                  if (result == ads::Result::Close) return ShowUnsuccessfulWindow("Video.Fail");
+                                  if (result != ads::Result::Success) return;
                                   OnVideo(uid, prize);
                                   onSuccess();
                               }},

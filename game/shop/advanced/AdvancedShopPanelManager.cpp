@@ -124,7 +124,7 @@ void AdvancedShopPanelManager::ShowCountedVideo(const std::string& product, cons
                                   if (result == ads::Result::Success) {
                                       _videoWatchSaver.AddWatch(product);
                                       refresh();
-                                  } else if (result != ads::Result::NoInternet) {
+                                  } else if (result == ads::Result::Close) {
                                       _manager.ShowUnsuccessfulWindow("Video.Fail");
                                   }
                               }},

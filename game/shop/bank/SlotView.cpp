@@ -112,8 +112,6 @@ void SlotView::Set(std::shared_ptr<Slot> slot) {
     _following.Clear();
     _following += _slot->Payout->OnUpdate.Listen(this, [this] { _slot->Payout->Select(*_buttons); });
     _following += _slot->Product->OnUpdate.Listen(this, &SlotView::ShowProduct);
-    if (_ribbon) _ribbon->SetActive(!_slot->Ribbon.empty());
-    if (_ribbonText && !_slot->Ribbon.empty()) _ribbonText->Set("Shop.Ribbon." + _slot->Ribbon);
     _slot->Payout->Select(*_buttons);
     ShowProduct();
 }
@@ -121,6 +119,9 @@ void SlotView::Set(std::shared_ptr<Slot> slot) {
 void SlotView::ShowProduct() {
     const IProduct& product = *_slot->Product;
     const ProductShowcase shown = product.Show();
+    const std::string ribbon = shown.OldAmount ? "BonusForFirst" : _slot->Ribbon;
+    if (_ribbon) _ribbon->SetActive(!ribbon.empty());
+    if (_ribbonText && !ribbon.empty()) _ribbonText->Set("Shop.Ribbon." + ribbon);
     if (_icon) ui::UISupport::SetSprite(_icon.Get(), product.Icon);
     SetText(_title, product.TitleLocalization);
     SetText(_description, shown.DescriptionLocalization);

@@ -9,7 +9,7 @@ namespace shop {
 void SectionScroll::Listen(engine::ScrollView& list, engine::Callback<> onScroll) {
     _list = &list;
     list.Scrolled.Listen(this, [this, onScroll = std::move(onScroll)](engine::Vector2) {
-        if (!_scrolling.Alive() && _list->Velocity() != engine::Vector2{}) onScroll();
+        if (!_scrolling.Alive() && _list->IsByHand()) onScroll();
     });
 }
 
@@ -30,7 +30,9 @@ void SectionScroll::Move(float to, float seconds) {
 }
 
 bool SectionScroll::HasReached(const engine::Rectangle& section) const {
-    return OffsetOf(section) <= (1 - _list->Position().y) * Room() + _list->GetRectangle()->Height() / 3;
+    const float passed = 1 - _list->Position().y;
+    const float mark = passed > 0.999f ? 1 : 1 / 3.f;  // at the end the last one counts
+    return OffsetOf(section) <= passed * Room() + _list->GetRectangle()->Height() * mark;
 }
 
 }  // namespace shop

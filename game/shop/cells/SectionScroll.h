@@ -12,10 +12,10 @@ namespace shop {
 // Leads through a long list of sections, one below the other.
 class SectionScroll final : public engine::Trackable {
 public:
-    void Listen(engine::ScrollView& list, engine::Callback<> onScroll);  // called when the player's own finger scrolls
+    void Listen(engine::ScrollView& list, engine::Callback<> onScroll);  // called when the player himself scrolls
     void To(const engine::Rectangle& section, float seconds);            // 0: at once
     void ToTop(float seconds) { Move(1, seconds); }
-    // The section begins in the view's upper third, or above it.
+    // The section begins in the view's upper third, or above it; at the list's end, anywhere in view.
     bool HasReached(const engine::Rectangle& section) const;
 
 private:

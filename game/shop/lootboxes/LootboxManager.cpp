@@ -125,6 +125,7 @@ void LootboxManager::OnOpen() {
 
     _view->SetCount(Count());
     _view->SetLocked(true);
+    _view->ListenClose({});  // until he has seen what he won
     _view->EffectVictoria(
         prizes, {this, [this, shown = prizes.front(), isAlone = prizes.size() == 1] { EndOpen(shown, isAlone); }});
 }

@@ -62,7 +62,7 @@ public:
                                  {this,
                                   [this, &payout, onSuccess, onFail](ads::Result result) {
                                       if (result == ads::Result::Success) return OnWatched(payout, onSuccess);
-                                      if (result != ads::Result::NoInternet)
+                                      if (result == ads::Result::Close)
                                           _advancedShopManager.ShowUnsuccessfulWindow("Video.Fail");
                                       onFail(0);
                                   }},

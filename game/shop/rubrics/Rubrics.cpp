@@ -4,7 +4,11 @@
 #include "engine/core/Text.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/TimeProviders.h"
+#include "game/items/backpack/BackpackSignals.h"
+#include "game/items/table/Items.h"
+#include "game/items/wearing/EquipmentSlots.h"
 #include "game/offers/timeoffers/TimeOfferSet.h"
+#include "game/player/levels/ExperienceManager.h"
 #include "game/player/levels/LevelSignals.h"
 #include "game/shop/lootboxes/FundedBoxShop.h"
 #include "game/shop/rubrics/CycledShopData.h"
@@ -45,12 +49,26 @@ void IVerticalRubric::OnPurchased(const std::shared_ptr<Slot>& slot) {
 OrdinaryRubric::OrdinaryRubric(const RubricValue& row, Needs needs)
     : IVerticalRubric(row), _slotValues(row.Slots), _needs(needs) {
     _needs._timer.OnEnd.Listen(this, [this] { EndDay(), FillSlots(); });
+    const auto tidy = [this](auto&&...) {
+        if (!std::ranges::all_of(Slots(), [this](const auto& each) { return IsUseful(*each); })) FillSlots();
+    };
+    _needs._levelUp.Listen(this, tidy);
+    _needs._backpackChanged.Listen(this, tidy);
     FillSlots();
 }
 void OrdinaryRubric::FillSlots() {
     std::vector<std::shared_ptr<Slot>> slots;
     for (const SlotValue& each : _slotValues) slots.push_back(_needs._slotFabric.Create(Uid, each));
+    std::erase_if(slots, [this](const auto& each) { return !each || !IsUseful(*each); });
     SetSlots(std::move(slots));
+}
+// Experience isn't at the highest level, nor a backpack no larger than his.
+bool OrdinaryRubric::IsUseful(const Slot& slot) const {
+    const auto* pack = dynamic_cast<const ItemsPackProduct*>(slot.Product.get());
+    if (!pack || pack->Items.Items.size() != 1) return true;
+    const items::Item& only = *_needs._items.Get(pack->Items.Items.front().Uid);
+    if (only.Uid.Uid == "Experience") return !_needs._experience.IsAtTop();
+    return only.Kind != items::ThingClass::Backpack || _needs._wearing.HasPlaceFor(only);
 }
 
 // --- Another one each day ---

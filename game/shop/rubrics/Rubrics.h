@@ -9,13 +9,21 @@
 
 namespace app {
 struct LevelUpSignal;
-}
+struct PlayerBackpackActivate;
+}  // namespace app
 namespace framework {
 class BaseTimeProvider;
 struct IDataService;
 }  // namespace framework
+namespace items {
+class EquipmentSlots;
+class Items;
+}  // namespace items
 namespace offers {
 class TimeOfferSet;
+}
+namespace player {
+class ExperienceManager;
 }
 
 namespace shop {
@@ -35,11 +43,17 @@ public:
         using FromContainer = void;
         SlotFabric& _slotFabric;
         GlobalShopUpdateTimer& _timer;
+        player::ExperienceManager& _experience;
+        items::EquipmentSlots& _wearing;
+        items::Items& _items;
+        app::LevelUpSignal& _levelUp;
+        app::PlayerBackpackActivate& _backpackChanged;
     };
     OrdinaryRubric(const RubricValue& row, Needs needs);
 
 private:
     void FillSlots() override;
+    bool IsUseful(const Slot& slot) const;
     const std::vector<SlotValue> _slotValues;
     const Needs _needs;
 };

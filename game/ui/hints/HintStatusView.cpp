@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/gui/Image.h"
+#include "engine/gui/Interface.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
 #include "engine/input/Touches.h"
@@ -67,7 +68,16 @@ void HintStatusObjectButton::Resize() {
     if (isPaid) height += PaidButtonHeight;
     if (isFree) height += _freeButton->GetRectangle()->Height() / 1.5f;
     SetHeight(height);
-    if (isPaid || isFree) _box->SetAnchoredPosition({_box->AnchoredPosition().x, -Gap - height});
+    if (!isPaid && !isFree) return;
+    // Where it would leave the screen below, it opens above.
+    constexpr float TipLength = 41;
+    const float edge = -GetWorld().Get<engine::Interface>().Size().y / 2;
+    const bool isAbove = Object().Parent()->GetTransform().Position().y - Gap - height < edge;
+    _box->SetAnchoredPosition({_box->AnchoredPosition().x, isAbove ? Gap + 14 : -Gap - height});
+    engine::Rectangle& tip = *Object().Child("Tip")->GetRectangle();
+    tip.SetAnchors({0.5f, isAbove ? 0.f : 1.f}, {0.5f, isAbove ? 0.f : 1.f});
+    tip.SetAnchoredPosition({tip.AnchoredPosition().x, isAbove ? -TipLength : TipLength});
+    tip.SetLocalEulerAngles({0, 0, isAbove ? 180.f : 0.f});
 }
 
 void HintStatusView::Show() {
