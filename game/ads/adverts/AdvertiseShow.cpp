@@ -120,7 +120,7 @@ bool AdvertiseShow::CanShowWindowVideoUnavailable() {
     constexpr std::int64_t day = 24 * 3600 * framework::BaseTimeProvider::TicksPerSecond;
     auto failures = _dataService.GetObject<VideoUnavailableCounter>(SAVE_KEY, {});
     const std::int64_t now = _timeProvider.GetTicks();
-    if (failures.TimeStamp + day < now) failures = {.Counter = 0, .TimeStamp = now};
+    if (failures.TimeStamp > now || failures.TimeStamp + day < now) failures = {.Counter = 0, .TimeStamp = now};
     ++failures.Counter;
     _dataService.SetObject(SAVE_KEY, failures);
     _dataService.Save();

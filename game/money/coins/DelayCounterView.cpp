@@ -52,7 +52,7 @@ void DelayCounterView::SetCounter(float value) {
 void DelayCounterButton::OnPointerDown(engine::PointerEvent&) {
     const bool isBlocked = app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop);
     if (auto* hint = Get<ui::HintStatusComponent>()) hint->SetUid(isBlocked ? "ShopProhibit" : "");
-    if (isBlocked || !_delayCounter) return;
+    if (isBlocked || !_delayCounter || app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons)) return;
     _afterClickAction();
     _delayCounter->Click();
 }

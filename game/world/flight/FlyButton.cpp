@@ -63,7 +63,8 @@ void FlyButton::Set(bool flies) {
     _disabled->SetActive(!flies);
 }
 void FlyButton::Click() {
-    if (actions::FallManager::IsFall || _needs->_fallInsurance.IsReturning() || IsBlocked() || FlyManager::IsFuelEnd)
+    if (actions::FallManager::IsFall || _needs->_fallInsurance.IsReturning() || IsBlocked() || FlyManager::IsFuelEnd ||
+        BlockMechanicsService::IsBlocked(EMechanic::HudButtons))
         return;
     FlyManager::SetIsFly(!FlyManager::IsFly());
     Set(FlyManager::IsFly());
