@@ -1,5 +1,6 @@
 // The raft becomes the player's own: pieces, by touches.
 
+#include "engine/input/Keys.h"
 #include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Window.h"
@@ -18,6 +19,8 @@
 #include "game/items/storage/StackContainer.h"
 #include "game/money/coins/ICoins.h"
 #include "game/money/dublons/DublonSignals.h"
+#include "game/stations/model/StationInstance.h"
+#include "game/stations/model/StationManager.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/zones/ZoneSignals.h"
@@ -322,6 +325,105 @@ TEST(Building, WhereHeComesBackNothingStands) {
     EXPECT_FALSE(player.IsRight());
     player.LookAt({0.3f, 0, 0});
     EXPECT_TRUE(player.IsRight());
+}
+
+TEST(Building, AWallIsDecoratedOnBothSides) {
+    Carpenter player;
+    auto& build = player.game.Get<building::INewBuild>();
+    build.Build({.Uid = "WoodenWall", .Position = {0, 0, -1}}, Raft);
+    const int wall = player.Pieces("WoodenWall").back().Value->InstanceId;
+    for (const char* uid : {"Lantern", "Pennants", "Trophy"}) {
+        for (const bool isFront : {true, false}) {
+            player.Stand(0, isFront ? 1.2f : -3.2f, isFront ? 180.f : 0.f);
+            player.Hold(uid);
+            player.Place(uid, {0, 1.9f, -1});
+        }
+        ASSERT_EQ(2u, player.Pieces(uid).size()) << uid;
+        player.Hold(uid);
+        player.LookAt({0, 1.9f, -1});
+        EXPECT_FALSE(player.IsRight()) << "a third " << uid;
+        player.Tap("ReplacePanel/Cancel");
+        EXPECT_FALSE(build.IsCanDestroy(wall, Raft));
+        for (const auto& each : player.Pieces(uid)) build.Destroy(each.Value->InstanceId, Raft);
+    }
+    EXPECT_TRUE(build.IsCanDestroy(wall, Raft));
+}
+
+TEST(Building, AFloorStaysWhileANetHangsOnIt) {
+    Carpenter player;
+    auto& build = player.game.Get<building::INewBuild>();
+    const auto put = [&](const char* uid, Vector3 at) {
+        build.Build({.Uid = uid, .Position = at}, Raft);
+        return player.Pieces(uid).back().Value->InstanceId;
+    };
+    const int floor = put("WoodenFoundation", {0, 0, -6});
+    EXPECT_TRUE(build.IsCanDestroy(floor, Raft));
+    put("WindNet", {0, 0, -8});
+    EXPECT_FALSE(build.IsCanDestroy(floor, Raft));
+    put("WoodenFoundation", {2, 0, -6}), put("WoodenFoundation", {2, 0, -8});
+    EXPECT_TRUE(build.IsCanDestroy(floor, Raft)) << "another one holds it now";
+}
+
+TEST(Building, ARailingOfTheFirstRaftCanBePutBack) {
+    Carpenter player;
+    player.Turn();
+    auto& build = player.game.Get<building::INewBuild>();
+    for (const auto& each : player.Pieces("Railing"))
+        if (each.Value->Position.z < -4.9f) build.Destroy(each.Value->InstanceId, Raft);
+    for (const Vector3 place : {Vector3{-2, 0, -5}, {0, 0, -5}, {2, 0, -5}, {3, 0, -4}}) {
+        player.Stand(place.x * 0.6f, -2.2f, 180);
+        player.Hold("Railing");
+        ExpectAt(place, player.Place("Railing", place * 0.99f));
+    }
+}
+
+// A double click, or an impatient finger: both buttons lie on the same spot.
+TEST(Building, ASecondTapPutsNothingDownThatTheFirstTookUp) {
+    Carpenter player;
+    Play& game = player.game;
+    game.Get<building::INewBuild>().Build({.Uid = "Stool", .Position = {0, 0, -2}}, Raft);
+    player.Stand(0, 0, 180);
+    player.Tap("UIControll/Replace");
+    player.LookAt({0, 0.3f, -2});
+    const Vector2 hand = Finger::PlaceOf(game.At("ReplacePanel/Take"));
+    for (const double then : {0.12, 0.5}) game.Finger().Tap(hand), game.Seconds(then);
+    EXPECT_TRUE(game.IsOpen("ReplacePanel/Place"));
+    game.Finger().Tap(hand);
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.IsOpen("ReplacePanel/Place"));
+}
+
+TEST(Building, ALongPressTurnsAPieceLikeATap) {
+    Carpenter player;
+    Play& game = player.game;
+    const auto angle = [&] { return game.Get<building::INewBuildPreview>().GetPreview().Angle.y; };
+    player.Stand(0, -2.2f, 0);
+    player.Hold("Stool");
+    for (const double seconds : {0.1, 0.3, 0.5, 1.5})
+        for (const bool byKey : {false, true}) {
+            const float before = angle();
+            Keys& keys = game.GetWorld().Get<Keys>();
+            byKey ? keys.Press("R") : game.Finger().Down(game.At("ReplacePanel/Rotate"));
+            game.Seconds(seconds);
+            byKey ? keys.Release("R") : game.Finger().Up();
+            game.Seconds(0.4);
+            EXPECT_NEAR(90, DeltaAngle(before, angle()), 0.1f) << seconds << (byKey ? " by key" : "");
+        }
+}
+
+TEST(Building, WhatHeCantThrowAwayOutlivesItsChest) {
+    Carpenter player;
+    AfterStory& game = player.game;
+    auto& build = game.Get<building::INewBuild>();
+    build.Build({.Uid = "ChestNormal", .Position = {0, 0, 0}}, Raft);
+    game.Frames(2);
+    items::IStorage& things = *game.Get<stations::StationManager>().FindStations("ChestNormal").front()->StorageInput;
+    for (int cell = 0; const char* thing : {"SteamGear", "Log"})
+        things.At(cell++).Set(game.Get<items::Items>().Get(thing), 1);
+    build.Destroy(player.Pieces("ChestNormal").front().Value->InstanceId, Raft);
+    game.Frames(3);
+    EXPECT_EQ(1, game.InMail("SteamGear"));
+    EXPECT_EQ(0, game.InMail("Log"));
 }
 
 TEST(Building, AHouseIsBuiltByHandAndStandsThereTomorrow) {

@@ -1,5 +1,6 @@
 // An extractor among the trees works while the player is away. The pictures: build/play/extractor-*.png.
 
+#include "engine/render/Particles.h"
 #include "engine/render/Window.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/building/pieces/IDestroyable.h"
@@ -11,6 +12,7 @@
 #include "game/stations/extractors/ExtractorInstance.h"
 #include "game/stations/extractors/ExtractorManager.h"
 #include "game/stations/extractors/UiExtractorComponent.h"
+#include "game/world/recall/RecallManager.h"
 #include "tests/support/Carpenter.h"
 
 #include <gtest/gtest.h>
@@ -139,6 +141,17 @@ TEST(Extractors, EachKindWorksWhereItsSourcesAre) {
         player.Use();
         player.game.Screenshot(std::string("extractor-window-") + kind);
         EXPECT_TRUE(player.Placed()->Products().front().Producing);
+        const auto smokes = [&] {
+            const auto& piece = player.game.GetWorld().FindAll<stations::UiExtractorComponent>().back()->Object();
+            const auto* smoke = piece.GetBelow<engine::Particles>();
+            return smoke && smoke->IsPlaying();
+        };
+        EXPECT_TRUE(smokes());
+        player.Tap("Backpack/Main/Close");
+        player.game.Get<world::RecallManager>().ReturnToRaft();
+        player.game.Seconds(2);
+        player.game.GoDown();
+        EXPECT_TRUE(smokes()) << "it has slept, and works on";
     }
 }
 

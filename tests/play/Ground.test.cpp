@@ -70,6 +70,10 @@ TEST(Ground, AFireAndAGunBesideItStandThereAgain) {
     player.Look(20, -10);
     game.Screenshot("ground-gun");
     ASSERT_EQ(1u, player.Count("TurretGatling"));
+    player.Hold("TurretGatling");
+    player.Look(-15, -16);
+    EXPECT_TRUE(player.IsRight()) << "where the first one shoots";
+    player.Tap("ReplacePanel/Cancel");
 
     game.Kill();
     game.Start();
@@ -124,6 +128,24 @@ TEST(Ground, NoTreeGrowsBackThroughAMachine) {
     const auto after = trees();
     EXPECT_EQ(before.size() - 1, after.size());
     EXPECT_FALSE(std::ranges::count(after, before.front()));
+}
+
+// It would stand there for ever, and the story waits behind some of them.
+TEST(Ground, BeforeADoorNothingIsBuilt) {
+    for (const auto& [place, way] : {std::pair{"Loc_Quest1", "Doorway"}, {"Loc_Start", "Way"}, {"Loc_Quest2", "Way"}}) {
+        Settler player;
+        player.game.GoDown(place);
+        const auto& door = player.game.At(way).GetTransform();
+        player.Hold("Bonfire");
+        for (const float away : {0.5f, 2.5f}) {
+            auto& body = player.game.Get<actions::Movement>();
+            body.SetPosition(door.PointToWorld({0, 1.5f, -away - 4}));
+            player.game.Seconds(0.5);
+            body.ForceRotateTo(door.PointToWorld({0, 0, -away}));
+            player.game.Seconds(0.4);
+            EXPECT_FALSE(player.IsRight()) << place << " " << away;
+        }
+    }
 }
 
 TEST(Ground, WhyItCantStandThere) {

@@ -41,6 +41,11 @@ TEST(Maps, ShowWhatLiesInAPlaceAndWhereThePlayerStands) {
     EXPECT_LT(100u, game.Icons("Resources"));
     EXPECT_LE(8u, game.Icons("Containers"));
     EXPECT_EQ(1u, game.Icons("Player"));
+    for (const bool opens : {false, true}) {
+        game.PressKey("M");
+        game.Seconds(0.7);
+        EXPECT_EQ(opens, game.Find("LocationMap") != nullptr);
+    }
 
     // A finger moves it; the portal, now out of sight, is told at the edge.
     auto finger = game.Finger();

@@ -23,6 +23,7 @@
 #include "game/shop/popups/AdvancedShopPurchasePopupValue.h"
 #include "game/shop/rubrics/Slot.h"
 #include "game/shop/rubrics/VerticalShopTimer.h"
+#include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/widgets/UISimpleButton.h"
@@ -508,6 +509,8 @@ TEST(Shops, TheBarrelKeepsItsPrizesUntilItIsFullAgain) {
     open();
     game.Screenshot("shop-barrel-rests");
     EXPECT_FALSE(game.IsOpen("LotteryBoxWindow/Main/Free")) << "the next one costs a video";
+    const auto* another = game.Get<stations::StationManager>().InitializeStationInBuilding("another", "LotteryBox");
+    EXPECT_EQ(1, another->Entry("Picks")->Value) << "a new barrel is no fuller";
     game.Tap("LotteryBoxWindow/Main/Video", 6);
     game.Screenshot("shop-barrel-prize");
     game.Tap("InfoPanelPrize/Main/Close", 0.7);

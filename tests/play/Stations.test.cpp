@@ -6,6 +6,7 @@
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/building/interaction/InteractWithBuilding.h"
+#include "game/craft/recipes/BlockRecipesService.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -145,6 +146,20 @@ TEST(Stations, ACampfireIsGrownForDublonsAndBetterThings) {
     game.KillAndCompare("improved");
 }
 
+// Else a second one could be queued, and cancelled into meat that he never gave.
+TEST(Stations, APresentIsCookedAlone) {
+    Cook game;
+    game.Give("Meat", 3);
+    craft::BlockRecipesService::SetFree({"MeatFried"});
+    game.Use("Campfire");
+    game.Choose(1);
+    const int meat = game.Has("Meat");
+    for (int i = 0; i < 2; ++i) game.Press("Recipe/Buttons/Cook");
+    EXPECT_EQ(2, game.Fire().Entry("MainStatus")->Value);
+    EXPECT_EQ(1, game.Fire().Entry("Status0")->Value);
+    EXPECT_EQ(meat, game.Has("Meat"));
+}
+
 // Each thing counts as what it was made of, so cooking changes nothing. What a place of the queue holds counts, too.
 static double Worth(Cook& game) {
     auto& stations = game.Get<stations::Stations>();
@@ -222,6 +237,7 @@ TEST(Stations, TheBurnerIsFilledAndRunsDry) {
     auto& burner = game.Get<stations::BurnerManager>();
     EXPECT_EQ(450, burner.GetCurrentFuel());
     game.Tap("Backpack/Main/Close");
+    EXPECT_TRUE(game.IsOpen("HintCenterView") || game.IsOpen("HintView")) << "he can fly now";
     burner.AddPercentFuel(-49);  // 9 are left
     world::FlyManager::SetIsFly(true);
     game.Seconds(5);
