@@ -1,5 +1,6 @@
 // A gift a day, by touches: build/play/gifts-*.png.
 
+#include "engine/gui/ScrollView.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/chains/checks/PlayerFightChecker.h"
@@ -8,6 +9,7 @@
 #include "game/offers/daily/DailyRewardsState.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/ui/windows/WindowsController.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 #include "tests/support/Story.h"
 
@@ -101,6 +103,24 @@ TEST(Gifts, ComeByThemselvesAndAreTakenOnce) {
     game.Finger().Tap(game.At("DailyRewardIconView/Button"));
     game.Seconds(0.5);
     EXPECT_TRUE(game.IsOpen("DailyRewards"));
+}
+
+TEST(Gifts, TheMouseWheelTurnsThemDayByDay) {
+    Guest game;
+    game.Get<ui::WindowsController>().Window<DailyRewardsWindowManager>().Fire();
+    game.Seconds(1);
+    const engine::SceneObject& strip = game.At("DailyRewards/Main/Strip");
+    auto& touches = game.GetWorld().Get<engine::Touches>();
+    touches.Hover(engine::Finger::PlaceOf(strip));
+    const auto days = [&] {
+        return strip.Get<engine::ScrollView>()->Position().x * static_cast<float>(game.Gifts().Rewards().size() - 1);
+    };
+    for (const auto& [lines, day] : std::vector<std::pair<float, int>>{{-1, 1}, {-1, 2}, {-4, 3}, {1, 2}, {20, 0}}) {
+        touches.Scroll({0, lines});
+        game.Seconds(1);
+        EXPECT_NEAR(day, days(), 0.01) << lines;
+        EXPECT_EQ(day == 0, game.IsOpen("DailyRewards/Main/Take"));
+    }
 }
 
 // The place comes after its own loading screen, and would end the pause of a window that has opened behind that.
