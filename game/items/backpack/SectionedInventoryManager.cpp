@@ -87,7 +87,6 @@ void SectionedInventoryManager::Listen() {
 void SectionedInventoryManager::Unlisten() {
     if (!std::exchange(_isListen, false)) return;
     _selectionManager.Unlisten({this, &SectionedInventoryManager::Refresh});
-    Clear();
 }
 void SectionedInventoryManager::Clear() {
     _view->Clear();

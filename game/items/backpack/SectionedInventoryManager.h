@@ -60,6 +60,7 @@ public:
     std::string Uid() const override { return "SectionedInventory"; }
     void Listen() override;
     void Unlisten() override;
+    void Detach() override { Extends::Detach(), Clear(); }
     void SetContainers(const std::vector<EItemStorageSource>& sources, const Filter& filter);
     bool Contains(const std::string& item) const;
     int Count(const std::string& item) const;

@@ -200,7 +200,8 @@ void LongUnlockManager::OfferTheRest() {
                                                         _onBack.Fire();  // the offer
                                                         if (_data && lock == *LockUid) Complete();
                                                     }},
-                                                   "LongUnlock_" + _data->Uid);
+                                                   "LongUnlock_" + _data->Uid,
+                                                   {this, [] {}});  // with his new dublons he is back at the offer
                                    }},
                      .Icon = _data->Picture,
                      .DublonsCost = cost,
