@@ -1,9 +1,9 @@
 // What lies in the land, and what is locked: build/play/looting-*.png.
 
-#include "engine/scene/Resources.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/GameDataSaver.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/SectionedBackpackManager.h"
 #include "game/items/bags/BagWindowManager.h"
@@ -17,10 +17,10 @@
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/locks/LongUnlockData.h"
 #include "game/loot/locks/LongUnlockManager.h"
-#include "game/loot/tables/DropContainersData.h"
 #include "game/money/dublons/DublonSignals.h"
 #include "game/offers/perks/PerksSaver.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/ui/windows/BackSignals.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/zones/ZoneSignals.h"
@@ -110,6 +110,34 @@ TEST(Looting, ACrateUnderAnotherDoesntFillItselfAgain) {
     EXPECT_EQ(left, held());
 }
 
+// The cutscene behind a quest's last step closes his window.
+TEST(Looting, WhatEndsAQuestIsTakenOnce) {
+    for (const bool isFull : {false, true}) {
+        Looter game;
+        if (isFull) game.FillBackpack();
+        game.GoDown();
+        game.Open("Crate1");
+        items::IStorage& crate = *game.Current().ItemsToDrop;
+        for (int i = 0; i < crate.Length(); ++i) crate.At(i).Reset();
+        crate.At(0).Set(game.Get<items::Items>().Get("PerkCard"), 2);
+        crate.At(1).Set(game.Get<items::Items>().Get("Scrap"), 3);
+        const auto cards = [&] { return game.Get<offers::PerksSaver>().GetCards(); };
+        const int scrap = game.Has("Scrap");
+        game.Get<app::StatisticsAdd>().Listen(&game, [&](const std::string& key, double) {
+            if (key == "item.take.PerkCard") game.Get<ui::OnBackFull>().Fire();
+        });
+        game.Press("DropContainer/Take");
+        EXPECT_FALSE(game.Find("DropContainer"));
+        game.Restart();
+        EXPECT_EQ(2, cards());
+        EXPECT_EQ(scrap + (isFull ? 0 : 3), game.Has("Scrap"));
+        EXPECT_EQ(isFull, game.At("OnFoot/Things/Crate1").Get<DropContainerComponent>() != nullptr);
+        if (!isFull) continue;
+        game.Open("Crate1");
+        EXPECT_EQ(1u, game.Current().GetItemsFromStorage().Items.size());
+    }
+}
+
 TEST(Looting, LuckyCardsGoIntoNoPocketAndAreCountedOnce) {
     Looter game;
     const auto cards = [&] { return game.Get<offers::PerksSaver>().GetCards(); };
@@ -195,14 +223,6 @@ TEST(Looting, AChestOpensByKeyOrDublonsAndStaysOpen) {
 
 TEST(Looting, AChestOpensByVideosThatAreRemembered) {
     Looter game;
-    const auto ask = [&] {
-        std::string rows = *game.GetWorld().Get<engine::Resources>().Read("tables/DropContainersData.json");
-        const std::string price = R"("KeysRequired": 1, "DublonsRequired": 5)";
-        for (std::size_t at; (at = rows.find(price)) != std::string::npos;)
-            rows.replace(at, price.size(), R"("VideoRequired": 2)");
-        engine::FromJson(rows, game.Get<loot::DropContainersData>());
-    };
-    ask();
     game.GoDown("Loc_Resources");
     for (const bool last : {false, true}) {
         game.Open("Chest");
@@ -211,7 +231,6 @@ TEST(Looting, AChestOpensByVideosThatAreRemembered) {
         game.Press("CloseDropPopup/Main/Buttons/Video", 6);
         EXPECT_EQ(last, game.Find("DropContainer") != nullptr);
         game.Restart();
-        ask();
     }
     game.Open("Chest");
     EXPECT_TRUE(game.Find("DropContainer"));
@@ -232,6 +251,8 @@ TEST(Looting, NobodyReachesThroughTheWallOfALockedCabin) {
         EXPECT_FALSE(game.Find("DropContainer"));
     }
     game.Open("CabinChest");
+    game.Screenshot("looting-opening");
+    game.Seconds(2);  // its lock turns
     EXPECT_TRUE(game.Find("DropContainer")) << "from within";
 }
 

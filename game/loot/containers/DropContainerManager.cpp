@@ -9,6 +9,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/ScreenState.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/startup/Opening.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/items/giving/ItemsForAdd.h"
@@ -55,13 +56,14 @@ void DropContainerManager::Open(engine::SceneObject& object, const std::string& 
 void DropContainerManager::ShowOpening(engine::SceneObject& object) {
     const Container* container = Find(object);
     if (!container || !_caster.Sees(object)) return;
-    if (!container->IsOpenAnimation || !_opening) return OpenContainer(object);
+    if (!container->IsOpenAnimation || container->IsAlreadyOpen || !_opening) return OpenContainer(object);
     _opening->Run({this, [this, held = engine::Ref<engine::SceneObject>(&object)] {
-                       if (held) OpenContainer(*held);
+                       if (held && Find(*held) && !_playerManager.IsDead()) return OpenContainer(*held);
+                       _screenStateChange.Fire(actions::ScreenState::None);  // else he couldn't walk
                    }});
 }
 void DropContainerManager::OpenContainer(engine::SceneObject& object) {
-    Container* container = Find(object);
+    const engine::Ref<Container> container = Find(object);
     if (!container) return;
     if (_current != container) SaveCurrentContainer();  // this one is opened over it
     _current = container, _currentObject = &object;

@@ -13,6 +13,7 @@ class Movement;
 }  // namespace actions
 namespace app {
 class Opening;
+class PlayerManager;
 struct AutoMove;
 struct CloseDropContainer;
 struct DestroyDropContainer;
@@ -55,6 +56,7 @@ struct DropContainerManagerNeeds {
     ui::WindowsController& _windows;
     engine::Random& _random;
     app::Opening* _opening;
+    app::PlayerManager& _playerManager;
     app::AutoMove& _autoMove;
     app::ScreenStateChange& _screenStateChange;
     app::OnPickupDropContainer& _onPickup;

@@ -64,9 +64,7 @@ std::string DropContainerManagerOpened::Placement() const {
     return "DropContainers." + (_current ? _current->Uid : "");
 }
 std::string DropContainerManagerOpened::StorageUid() const { return _current ? _current->ItemsToDrop->Uid() : ""; }
-bool DropContainerManagerOpened::IsEmpty() const {
-    return !items::PlayerBackpacksManager::GetQuantity(_current->ItemsToDrop.get());
-}
+bool DropContainerManagerOpened::IsEmpty() const { return !items::PlayerBackpacksManager::GetQuantity(_found.get()); }
 
 void DropContainerManagerOpened::Attach(engine::Transform& parent) {
     Extends::Attach(parent);
@@ -158,11 +156,13 @@ void DropContainerManagerOpened::OnTakeAll() {
     }
     _view->GetWorld().Get<ui::InterfaceSounds>().Play("Take");
     _selectionManager.AllMoved(found);
+    // What he took may end a quest, whose cutscene has closed this window by now.
+    if (!_current) return _dropContainerManager.SaveCurrentContainer();
     if (IsEmpty()) _onBack.Fire();
 }
 void DropContainerManagerOpened::NoSpace(const items::ItemsForAdd& placed) {
     for (const items::ItemForAdd& thing : placed.Items)
-        for (int left = thing.Quantity; items::Cell & cell : _current->ItemsToDrop->Cells()) {
+        for (int left = thing.Quantity; items::Cell & cell : _found->Cells()) {
             const bool isIt = cell.Thing && cell.Thing->Uid.Uid == thing.Uid && cell.Rare == thing.Rare &&
                               cell.ArtefactUnique == thing.ArtefactUnique && cell.BagUnique == thing.BagUnique;
             const int count = isIt ? std::min(left, cell.Quantity) : 0;
