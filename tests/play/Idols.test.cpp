@@ -108,6 +108,25 @@ TEST(Idols, OneIsFoundHeldAndPays) {
     EXPECT_EQ(0, game.Get<IdolCollectState>().CollectedCount());
 }
 
+// Their day begins at noon, for whoever plays then or later.
+TEST(Idols, ComeAgainForWhoPlaysOnlyInTheMornings) {
+    Collector game;
+    constexpr double hour = 60 * 60;
+    game.Seconds(1);
+    const auto visit = [&](double hoursLater) {
+        game.MoveDate(hoursLater * hour);
+        game.Restart("Loc_Start");
+        game.Seconds(1);
+        return game.Get<IdolCollectState>().CollectedCount();
+    };
+    game.GoDown("Loc_Start");
+    game.StandBefore(*game.Lying().front());
+    game.Finger().Tap(engine::Vector2{640, 360});
+    game.CloseWindow();
+    EXPECT_EQ(1, visit(11)) << "in the morning it is still that day";
+    EXPECT_EQ(0, visit(24));
+}
+
 // Whoever kills the game while he holds one finds it paid, once, and can walk.
 TEST(Idols, WhatIsHandedOverIsPaidAtOnceAndShownOneAfterTheOther) {
     const engine::OwnTables otherGroup{

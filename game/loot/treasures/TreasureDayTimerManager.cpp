@@ -30,9 +30,11 @@ void TreasureDayTimerManager::Ask() {
                                 _again.Cancel();
                                 if (result != app::TopTableIOResult::Ok) return;
                                 _ahead = _clock.ToLocal(utc) - _clock.LocalTicks();
-                                const engine::Date now = engine::Date::Of(Now());
-                                if (now.DayOfYear() == *_lastDayOfYear || now.Hour < Noon) return;
-                                *_lastDayOfYear = now.DayOfYear();
+                                // A day lasts from noon to noon, also one whose beginning he has missed.
+                                constexpr std::int64_t half = Noon * 60 * 60 * engine::Date::TicksPerSecond;
+                                const int day = engine::Date::Of(Now() - half).DayOfYear();
+                                if (day == *_lastDayOfYear) return;
+                                *_lastDayOfYear = day;
                                 _lastDayOfYear.Save();
                                 _refreshIdols.Fire();
                             }});
