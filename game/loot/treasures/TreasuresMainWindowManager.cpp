@@ -13,6 +13,7 @@
 #include "game/items/artefacts/ArtefactRaiseData.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/items/giving/InventoryObserver.h"
 #include "game/loot/containers/Container.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
 #include "game/loot/treasures/TreasureDayTimerManager.h"
@@ -39,6 +40,7 @@ void TreasuresMainWindowManager::Show() {
 void TreasuresMainWindowManager::Listen() {
     _view->Listen({.OnOpen = {this, &TreasuresMainWindowManager::Open},
                    .OnBuy = {this, &TreasuresMainWindowManager::Buy},
+                   .OnTake = {this, [this] { _isAnimation = false, Close(); }},
                    .OnHelp = {this, [this] { ShowHelp(_windows); }},
                    .OnClose = {this, &TreasuresMainWindowManager::Close}});
 }
@@ -51,9 +53,10 @@ void TreasuresMainWindowManager::Refresh() {
                         GetCost());
 }
 void TreasuresMainWindowManager::Close() {
-    if (_isAnimation) return;
+    if (_isAnimation) return _view->ListenClose({this, &TreasuresMainWindowManager::Close});  // the back key asks once
     if (_isOpen) _statisticsAdd.Fire("unshow.treasure.take.prize", 1);
     CloseSelf();
+    if (std::exchange(_isInMail, false)) _inventoryObserver.ShowThatTheRestIsInTheMail();
 }
 
 // --- One more ---
@@ -82,7 +85,7 @@ void TreasuresMainWindowManager::Open() {
     if (_isOpen || count < 1) return;
     if (_extraSettings.TreasureDropContainers.size() < count)
         return engine::LogError("Set treasure dropcontainers in extra settings");
-    const std::string uid = quests::QuestsChecker::IsQuestRun("FirstTreasure")
+    const std::string uid = count == 1 && quests::QuestsChecker::IsQuestRun("FirstTreasure")
                                 ? _extraSettings.TutorialDropContainer
                                 : _extraSettings.TreasureDropContainers[count - 1];
     const DropContainerModel& row = _dropContainersData.Get(uid);
@@ -91,8 +94,11 @@ void TreasuresMainWindowManager::Open() {
 
     _isOpen = _isAnimation = true;
     _receiver.Reset();
-    items::AddItemData data{
-        .Items = prizes, .Placement = "DropContainers." + uid, .IfNotEnoughPlaceThenSendToMail = true};
+    items::AddItemData data{.Items = prizes,
+                            .OnSpaceEnough = {this, [this](bool all) { _isInMail = !all; }},
+                            .Placement = "DropContainers." + uid,
+                            .IfNotEnoughPlaceThenSendToMail = true,
+                            .NoMessageAboutMail = true};
     _addItemGroup.Fire(data);
     _statisticsAdd.Fire("open.prize.for.treasure", 1);
     _statisticsAdd.Fire("get.prize.for.treasure", 1);

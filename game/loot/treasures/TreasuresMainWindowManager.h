@@ -22,7 +22,8 @@ struct IDataService;
 }  // namespace framework
 namespace items {
 class ArtefactRaiseData;
-}
+class InventoryObserver;
+}  // namespace items
 namespace player {
 class ExperienceManager;
 }
@@ -50,6 +51,7 @@ struct TreasuresMainWindowManagerNeeds {
     player::ExperienceManager& _experienceManager;
     items::ArtefactRaiseData& _artefactRaiseData;
     items::Items& _items;
+    items::InventoryObserver& _inventoryObserver;
     engine::Random& _random;
     engine::Later& _later;
     framework::LocalizationManager& _localization;
@@ -77,6 +79,7 @@ private:
     void Buy();
     void Close();
     bool _isAnimation = false, _isOpen = false;
+    bool _isInMail = false;  // some of the prize: he is told once he has seen it
 };
 
 // Opens the sanctuary's window when the player steps in, and tells him the first time what it is for.

@@ -9,6 +9,7 @@
 #include "engine/scene/Templates.h"
 #include "engine/time/Later.h"
 #include "engine/time/Tween.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/items/cells/UISimpleCell.h"
 #include "game/items/table/Items.h"
 #include "game/ui/widgets/UISimpleButton.h"
@@ -40,7 +41,7 @@ void TreasureCircle::ShowOpen() {
 void TreasuresMainWindowView::Listen(const Actions& actions) {
     _openButton->Listen(actions.OnOpen);
     _buyButton->Listen(actions.OnBuy);
-    _takeRewardButton->Listen(actions.OnClose);
+    _takeRewardButton->Listen(actions.OnTake);
     _closeButton->Listen(actions.OnClose);
     _helpButton->Listen(actions.OnHelp);
     ListenClose(actions.OnClose);
@@ -51,7 +52,7 @@ void TreasuresMainWindowView::Unlisten() {
 void TreasuresMainWindowView::SetTime(const std::string& left) { _timeToRespawn->SetText(left); }
 
 void TreasuresMainWindowView::SetFace(bool isPrize) {
-    _textAboutTime->SetActive(!isPrize);
+    _textAboutTime->SetActive(!isPrize && !app::BlockMechanicsService::IsBlocked(app::EMechanic::IdolSpawn));
     _textTakeReward->SetActive(isPrize);
     _takeRewardButton->Object().SetActive(isPrize);
     _countReceived->Object().SetActive(!isPrize);

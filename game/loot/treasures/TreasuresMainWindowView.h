@@ -36,7 +36,7 @@ private:
 class TreasuresMainWindowView final : public ui::AbstractWindowPrefab {
 public:
     struct Actions {
-        engine::Callback<> OnOpen, OnBuy, OnHelp, OnClose;
+        engine::Callback<> OnOpen, OnBuy, OnTake, OnHelp, OnClose;
     };
     FIELDS_AFTER(ui::AbstractWindowPrefab, _timeToRespawn, _countReceived, _costSkull, _closeButton, _helpButton,
                  _openButton, _buyButton, _takeRewardButton, _disabledOpenButton, _textAboutTime, _textTakeReward,
