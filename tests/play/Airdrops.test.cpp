@@ -91,6 +91,18 @@ TEST(Airdrops, AShipDropsBoxesAndAShotBreaksOne) {
     EXPECT_EQ(1u, started->size()) << "their time has come meanwhile";
 }
 
+// Whoever plays for short times sees them, too.
+TEST(Airdrops, TheWaitGoesOnInTheNextSitting) {
+    Watcher game;
+    const auto started = game.Hear<loot::AirdropsStarted>();
+    game.Get<loot::AirdropSettings>().SettingsForActive.AirdropIntervalInSeconds = 1000;
+    game.Seconds(6);
+    game.Quit(), game.Start();
+    game.Get<loot::AirdropSettings>().SettingsForActive.AirdropIntervalInSeconds = 9;
+    const auto again = game.Hear<loot::AirdropsStarted>();
+    EXPECT_TRUE(game.Until([&] { return !again->empty(); }, 6));
+}
+
 // The other way has no events: one comes after the other. The trial of both isn't on yet.
 TEST(Airdrops, AShipThatWouldHaveComeMeanwhileWaitsForHim) {
     Watcher game;

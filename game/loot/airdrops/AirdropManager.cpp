@@ -38,11 +38,11 @@ bool AirdropManager::IsAloft() const {
 // The time runs on the ground, too; what it brings waits for his return.
 void AirdropManager::Tick() {
     const bool isOpen = !app::BlockMechanicsService::IsBlocked(app::EMechanic::Airdrops);
-    if (isOpen && !_isPause && !_airships->InProgress()) _waited += _clock.Delta();
+    if (isOpen && !_isPause && !_airships->InProgress()) *_waited += _clock.Delta();
     if (!isOpen || !IsAloft()) return _airships->PauseEvent();
     if (_airships->InProgress()) return _airships->UnpauseEvent();
-    if (_airships == &_active && _waited < _settings.SettingsForActive.AirdropIntervalInSeconds) return;
-    _waited = 0;
+    if (_airships == &_active && *_waited < _settings.SettingsForActive.AirdropIntervalInSeconds) return;
+    *_waited = 0;
     _airships->SpawnAirships();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
+#include "game/app/save/SavedRecord.h"
 
 namespace actions {
 struct PlayerDoesDamage;
@@ -29,6 +30,7 @@ struct AirdropsStarted;
 
 struct AirdropManagerNeeds {
     using FromContainer = void;
+    app::SavedRecord<float, "airdrop.waited"> _waited;  // seconds since the last event
     engine::Clock& _clock;
     app::AbTestManager& _abTests;
     AirdropAirshipManagerActive& _active;
@@ -54,7 +56,6 @@ public:
 private:
     bool IsAloft() const;
     AirdropAirshipManager* _airships;
-    float _waited = 0;  // seconds since the last event
     bool _isPause = false;
 };
 

@@ -87,7 +87,7 @@ AirdropRoute AirdropZoneService::GetRoute(int track, int line, int height, bool 
     const float halfLength = _zone->FogDistance + _zone->RadiusOuter;
     route.Start = raft + Vector3{along.z, 0, -along.x} * beside + Vector3::Up() * above - route.Direction * halfLength;
     route.Length = 2 * halfLength;
-    const float inRing = std::sqrt(_zone->RadiusOuter * _zone->RadiusOuter - beside * beside);
+    const float inRing = std::sqrt(std::max(0.f, _zone->RadiusOuter * _zone->RadiusOuter - beside * beside));
     route.RingEntry = halfLength - inRing, route.RingExit = halfLength + inRing;
     route.DropPoints = DropPoints(route, beside, boxes);
     return route;
