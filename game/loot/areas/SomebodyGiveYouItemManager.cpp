@@ -8,6 +8,7 @@
 #include "engine/scene/Templates.h"
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/ScreenState.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UISimpleCell.h"
@@ -102,6 +103,7 @@ void InteractionTradeManager::Ask() {
     _removeItems.Fire(wanted);
 }
 void InteractionTradeManager::TellMissing() {
+    if (!app::BlockMechanicsService::IsBlocked(app::EMechanic::ThingOffers)) return;  // he was offered them
     std::vector<items::ItemForAdd> missing = _trade.Wanted;
     for (items::ItemForAdd& each : missing) each.Quantity -= _backpacks.GetInventoryWithBags().Count(each.Uid);
     std::erase_if(missing, [](const items::ItemForAdd& each) { return each.Quantity <= 0; });
@@ -112,9 +114,9 @@ void InteractionTradeManager::Trade() {
     const std::string placement = "Interaction." + _interactionManager.CurrentObject()->Uid;
     for (const items::ItemForAdd& each : _trade.Wanted) _removeItem.Fire(each.Uid, each.Quantity, placement);
     items::AddItemData offered{.Items = _trade.Offered, .Placement = placement, .IfNotEnoughPlaceThenSendToMail = true};
-    if (!_trade.Offered.empty()) _addItemGroup.Fire(offered);
     _interactionManager.FinishTrade(_trade);
     _onBack.Fire();
+    if (!_trade.Offered.empty()) _addItemGroup.Fire(offered);  // it may open a notice over all
 }
 
 }  // namespace loot

@@ -60,6 +60,7 @@ void ResAnimator::Awake() {
     const engine::Vector3 place = GetTransform().LocalPosition();
     engine::SeededRandom random(static_cast<int>(std::lrint(place.x * 100) * 31 + std::lrint(place.z * 100)));
     GetTransform().SetLocalScale(GetTransform().LocalScale() * (0.7f + 0.3f * float(random.NextDouble())));
+    _rest = Target().GetTransform().LocalRotation();
 }
 void ResAnimator::Show() {
     SwitchColliders<engine::BoxCollider>(Object(), false);
@@ -76,7 +77,7 @@ void ResAnimator::ResetState() {
     _falling.Cancel();
     Target().SetActive(false);
     SwitchColliders<engine::BoxCollider>(Object(), true);
-    Target().GetTransform().SetLocalRotation({});
+    Target().GetTransform().SetLocalRotation(_rest);
     Target().SetActive(true);
 }
 

@@ -37,6 +37,7 @@ private:
     engine::SceneObject& Target() const { return _forRotate ? *_forRotate : Object(); }
     float _angle = 90;
     engine::Ref<engine::SceneObject> _forRotate;
+    engine::Quaternion _rest;
     engine::Handle _falling;
 };
 

@@ -11,8 +11,10 @@ public:
     void Hit() override;
 
 private:
+    void Awake() override;
     engine::Ref<engine::SceneObject> _part;
     float _angle = 3;  // degrees
+    engine::Quaternion _rest;
 };
 
 }  // namespace loot

@@ -36,7 +36,8 @@ bool MapLocationFreeResourcesManager::Arm(const std::string& location, FreeResCo
         thing.Rare = row->Rare, thing.Stars = row->Stars;
         thing.RespawnsLeft = _saver.GetRespawnsLeft(location, thing);
     }
-    _signs.Show(thing.Object(), sign);
+    const engine::SceneObject* holder = thing.Object().Parent();  // what a quest shows later has a mark of its own
+    _signs.Show(thing.Object(), !holder || holder->ActiveInScene() ? sign : nullptr);
     return true;
 }
 
