@@ -150,6 +150,20 @@ TEST(Points, EUsesWhatHeStandsAtNotACardFarBehindIt) {
     lever.Add<engine::BoxCollider>().SetSize(engine::Vector3::One() * 0.3f);
     game.Frames(2);
     EXPECT_FALSE(pressesCard());
+    EXPECT_FALSE(game.IsOpen("InteractivePointPanel/At/LongUnlock")) << "its letter would lie";
+    lever.Destroy();
+
+    // The card of the broken wheel opens as he comes, and he looks at the lever beside it.
+    const Vector3 helm = game.At("Helm").GetTransform().Position();
+    for (const float away : {4.f, 2.f, 1.3f}) {
+        game.Player().SetPosition(helm + Vector3{-away, 0.5f, 0});
+        game.Seconds(0.5);
+        game.Player().ForceRotateTo(helm);
+        game.Seconds(0.5);
+    }
+    game.Screenshot("points-helm");
+    const auto* offered = game.Get<actions::ActivityController>().InteractionActivity().Get();
+    EXPECT_EQ("Switchers", offered ? offered->GetUid() : "");
 }
 
 TEST(Points, EIsAnsweredOnTheCardThatHeSees) {

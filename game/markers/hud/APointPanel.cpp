@@ -34,6 +34,7 @@ void APointPanel::Set(InteractivePointComponent& point) {
     Refresh();
 }
 
+void APointPanel::Push() { _buttons.front()->Animate(), _buttons.front()->ForcedClick(); }
 void APointPanel::OnPress() {
     constexpr double tooSoon = 0.4;  // seconds: a second tap was meant for the panel before this one
     if (!_point || !_point->Running() || GetWorld().GetClock().Real() < _made + tooSoon) return;

@@ -28,7 +28,7 @@ public:
     EInteractiveFocusedType FocusedType = EInteractiveFocusedType::PlaceholderText;
     void Set(InteractivePointComponent& point);
     bool HasButton() const { return !_buttons.empty(); }
-    void Push() { OnPress(); }  // as a tap on its button
+    void Push();  // as a tap on its button
 
 protected:
     InteractivePointComponent* Point() const { return _point.Get(); }

@@ -6,16 +6,16 @@
 #include "game/markers/hud/APointPanel.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
+#include "game/markers/points/InteractiveTarget.h"
 
 namespace markers {
 
-// A thing within reach comes before the card of a point far behind it.
+// A lever does what it is there for, unless the card is its own.
 bool CardActivity::Check() {
     constexpr float reach = 3;
     const InteractivePointComponent* point = _points.Open();
-    if (point && point->SqrDistanceToPlayer() > 4 * reach * reach &&
-        _caster.CastHit(reach, {"Switcher", "Station", "BuildingInteraction", "WorldDoor", "DropContainer"}))
-        point = nullptr;
+    const engine::Hit lever = point ? _caster.CastHit(reach, {"Switcher"}) : engine::Hit();
+    if (lever && (!point->Target() || lever.Object() != &point->Target()->Object())) point = nullptr;
     _card = point ? point->Panel() : nullptr;
     return _card && _card->HasButton();
 }

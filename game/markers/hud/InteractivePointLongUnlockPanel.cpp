@@ -12,6 +12,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/framework/localization/TextLocalization.h"
 #include "game/items/cells/UIUpgradableResultSlot.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/items/table/Item.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractivePointLongUnlocks.h"
@@ -27,6 +28,7 @@ namespace markers {
 void InteractivePointLongUnlockPanel::Inject(LongUnlockPanelNeeds needs) {
     _needs.emplace(needs);
     needs._locks.Changed.Listen(this, &InteractivePointLongUnlockPanel::Refresh);
+    needs._itemsRefresh.Listen(this, &InteractivePointLongUnlockPanel::Refresh);
 }
 
 void InteractivePointLongUnlockPanel::Refresh() {

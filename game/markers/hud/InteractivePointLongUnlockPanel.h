@@ -3,8 +3,9 @@
 #include "game/markers/hud/APointPanel.h"
 
 namespace app {
+struct ItemsRefresh;
 struct StatisticsAdd;
-}
+}  // namespace app
 namespace engine {
 class Animator;
 }
@@ -27,6 +28,7 @@ struct LongUnlockPanelNeeds {
     InteractivePointsActivationService& _points;
     InteractiveLongUnlockCompleted& _completed;
     framework::LocalizationManager& _localization;
+    app::ItemsRefresh& _itemsRefresh;
     app::StatisticsAdd& _statisticsAdd;
     ads::AnalyticsRaft& _analytics;
 };

@@ -1,6 +1,7 @@
 #include "game/markers/points/InteractivePointFocusValidation.h"
 
 #include "engine/container/Service.h"
+#include "game/actions/aim/Caster.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/markers/points/InteractivePointComponent.h"
 
@@ -12,15 +13,21 @@ bool InteractivePointFocusValidation::CanFocus(const InteractivePointComponent& 
 }
 
 bool InteractivePointFocusValidation::IsReading() const { return _closest || (_aimed && _aimed->IsTeaser()); }
+// A thing within reach comes before the card of a point far behind it.
 InteractivePointComponent* InteractivePointFocusValidation::OnHud() const {
+    constexpr float reach = 3;
     if (building::ReplaceSignals::IsReplace) return nullptr;  // he looks for a place for a piece
-    if (_aimed) return _aimed->IsHudShow() ? _aimed.Get() : nullptr;
-    return _closest && _closest->IsHudShow() ? _closest.Get() : nullptr;
+    InteractivePointComponent* point = _aimed ? _aimed.Get() : _closest.Get();
+    if (!point || !point->IsHudShow()) return nullptr;
+    const engine::Layers things{"Switcher", "Station", "BuildingInteraction", "WorldDoor", "DropContainer", "Marker"};
+    const bool isFar = point->SqrDistanceToPlayer() > 4 * reach * reach;
+    return isFar && _caster.CastHit(reach, things) ? nullptr : point;
 }
 
 InteractivePointComponent* InteractivePointFocusValidation::Open() const {
     if (_aimed && _aimed->IsTeaser()) return _aimed.Get();
-    return OnHud() ? OnHud() : _closest.Get();
+    InteractivePointComponent* onHud = OnHud();
+    return onHud ? onHud : _closest.Get();
 }
 
 static void Mark(engine::Ref<InteractivePointComponent>& place, InteractivePointComponent& point, bool on) {

@@ -1,6 +1,10 @@
 #pragma once
 #include "engine/container/Container.h"
 
+namespace actions {
+class Caster;
+}
+
 namespace markers {
 
 class InteractivePointComponent;
@@ -8,6 +12,7 @@ class InteractivePointComponent;
 // Decides which of all points is open: the one that the player looks at, else the nearest before him.
 class InteractivePointFocusValidation final : public engine::Implements<> {
 public:
+    explicit InteractivePointFocusValidation(const actions::Caster& caster) : _caster(caster) {}
     bool CanFocus(const InteractivePointComponent& point) const;
     void SetClosest(InteractivePointComponent& point, bool isClosest);
     void SetAim(InteractivePointComponent& point, bool isAim);
@@ -17,6 +22,7 @@ public:
     InteractivePointComponent* Open() const;   // the point whose panel he can read, there or in the world
 
 private:
+    const actions::Caster& _caster;
     engine::Ref<InteractivePointComponent> _closest, _aimed;
 };
 

@@ -76,8 +76,10 @@ SceneMarkerSystem::SceneMarkerSystem(SceneMarkerSystemNeeds needs)
         ShowAgainMarkers();
         _isReplaceNow = false;
     });
-    _buildingVisibleNow.Listen(
-        this, [this](building::EBuildingType, SceneObject* building) { OnBuildingVisibleNow(building); });
+    _buildingVisibleNow.Listen(this, [this](building::EBuildingType, SceneObject* building) {
+        _isBuildingSeen = building;
+        OnBuildingVisibleNow(building);
+    });
     _closeDropContainer.Listen(this, [this](SceneObject* object, loot::Container& container) {
         const auto outline = object ? _winkMarkers.find(object->Id()) : _winkMarkers.end();
         if (outline != _winkMarkers.end()) outline->second.IsOn = !container.IsEmpty();
@@ -216,6 +218,7 @@ bool SceneMarkerSystem::IsWalking() {
 }
 
 void SceneMarkerSystem::ShowMarkers(const Eyes& eyes) {
+    if (!std::exchange(_isBuildingSeen, false)) OnBuildingVisibleNow(nullptr);
     const bool isWalking = IsWalking();
     for (auto next = _markers.begin(); next != _markers.end();) {
         const auto entry = next++;

@@ -122,6 +122,7 @@ private:
     engine::Ref<engine::Camera> _flyCamera;
     std::shared_ptr<const framework::Observable<engine::Vector3>> _velocity;
     bool _isPause = false, _isReplaceNow = false;
+    bool _isBuildingSeen = false;  // in this frame
     float _motion = 0, _delay = 0;
 };
 
