@@ -69,6 +69,15 @@ TEST(Flight, AtTheEdgeOfTheSky) {
     game.Seconds(3);
     game.Screenshot("flight-edge");
     EXPECT_EQ(1u, maps->size());
+    game.PressBack(), game.Seconds(1);
+    game.Player().SetLocalPosition({0, 1.7f, 0});
+    raft.SetPosition(raft.Position() + engine::Vector3{12, 0, 0});
+    game.Seconds(3);
+    EXPECT_EQ(1u, maps->size()) << "he may walk his own deck";
+    raft.SetAngle(0);
+    game.Rise();
+    game.TakeHelm(4);
+    EXPECT_EQ(2u, maps->size()) << "and flies no farther";
 }
 
 TEST(Flight, ALowRaftComesDownAtTheEdge) {
@@ -180,6 +189,12 @@ TEST(Flight, KeysSteerHimToo) {
     auto& keys = game.GetWorld().Get<engine::Keys>();
     keys.Press("D"), game.Seconds(2), keys.Release("D");
     EXPECT_GT(raft.Angle(), angle + 5);
+    keys.Press("A"), game.Frames(5), keys.Press("D"), game.Frames(5), keys.Release("A"), game.Frames(2);
+    const float turned = raft.Angle();
+    game.Seconds(1), keys.Release("D");
+    EXPECT_GT(raft.Angle(), turned + 2) << "from one to the other without a gap";
+    game.PressKey("W"), game.Seconds(0.5), game.PressKey("W"), game.Seconds(3);
+    EXPECT_TRUE(raft.IsFlightEnable()) << "it runs out, and he goes on";
     game.PressKey("W");
     EXPECT_TRUE(game.Until([&] { return !raft.IsFlightEnable(); }, 15)) << "it runs out";
     game.PressKey("E");

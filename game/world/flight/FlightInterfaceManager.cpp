@@ -47,7 +47,7 @@ void FlightInterfaceView::Unlisten() {
     _goButton->Unlisten();
     _flyRotation->Unlisten();
 }
-void FlightInterfaceView::Update() { _goButton->Set(_raft->IsFlightEnable()); }
+void FlightInterfaceView::Update() { _goButton->Set(_raft->IsFlightEnable() && !_raft->IsSlowing()); }
 
 FlightInterfaceManager::FlightInterfaceManager(FlightInterfaceView* view, FlightInterfaceManagerNeeds needs)
     : Extends(view), FlightInterfaceManagerNeeds(std::move(needs)) {
@@ -60,7 +60,7 @@ void FlightInterfaceManager::Show() {
     Extends::Show();
     if (!_flight.IsInterfaceEnable()) return;  // he left the helm while another window lay over it
     AttachPanels(_view->GetTransform());
-    _shading.ShowFromDark({this, &FlightInterfaceManager::Begin}, FadeTime);
+    _goAfterOpen ? _shading.ShowFromDark({this, &FlightInterfaceManager::Begin}, FadeTime) : Begin();
 }
 void FlightInterfaceManager::Begin() {
     if (_windows.CurrentWindow() != this) return;
@@ -90,7 +90,7 @@ void FlightInterfaceManager::Listen() {
 }
 void FlightInterfaceManager::SwitchThrust() {
     _statisticsAdd.Fire("flight.button.click", 1);
-    _engine.Go(!_raft.IsFlightEnable());
+    _engine.Go(!_raft.IsFlightEnable() || _raft.IsSlowing());
 }
 void FlightInterfaceManager::Leave(engine::Callback<> afterwards) {
     const auto leave = [this, afterwards = std::move(afterwards)] {

@@ -19,15 +19,22 @@ void FlyRotationButton::Press(bool pressed) {
     GetWorld().Get<engine::Tweens>().Scale(GetTransform(), engine::Vector3::One() * scale, 0.1f);
     _onPress(pressed);
 }
+// It hears nothing of a finger that leaves later.
+void FlyRotationButton::OnDisable() {
+    if (!Object().Leaving()) GetWorld().Get<engine::Tweens>().Scale(GetTransform(), engine::Vector3::One(), 0.1f);
+}
 
 void FlyRotationPanelView::Listen(engine::Callback<bool> onLeft, engine::Callback<bool> onRight) {
     _leftButton->Listen(std::move(onLeft));
     _rightButton->Listen(std::move(onRight));
 }
 
-void FlyRotationManager::Turn(float rotate, const char* statistics) {
+void FlyRotationManager::Turn(float rotate, bool pressed, const char* statistics) {
     if (quests::ModernQuestBlockService::NeedFlyRotateStatistics()) _statisticsAdd.Fire(statistics, 1);
-    _rotate = rotate;
+    if (pressed)
+        _rotate = rotate;
+    else if (_rotate == rotate)
+        _rotate = 0;  // else he holds the other one by now
 }
 void FlyRotationManager::Tick() {
     if (!FlyManager::IsFly()) return;

@@ -27,6 +27,7 @@ public:
     void OnPointerUp(engine::PointerEvent&) override { Press(false); }
 
 private:
+    void OnDisable() override;
     void Press(bool pressed);
     engine::Callback<bool> _onPress;
 };
@@ -54,13 +55,13 @@ struct FlyRotationManagerNeeds {
 class FlyRotationManager final : public engine::Implements<engine::ITickable>, FlyRotationManagerNeeds {
 public:
     explicit FlyRotationManager(FlyRotationManagerNeeds needs) : FlyRotationManagerNeeds(needs) {}
-    void OnLeft(bool pressed) { Turn(pressed ? -1 : 0, "flight.left.click"); }
-    void OnRight(bool pressed) { Turn(pressed ? 1 : 0, "flight.right.click"); }
+    void OnLeft(bool pressed) { Turn(-1, pressed, "flight.left.click"); }
+    void OnRight(bool pressed) { Turn(1, pressed, "flight.right.click"); }
     void Stop() { _rotate = 0; }
     void Tick() override;
 
 private:
-    void Turn(float rotate, const char* statistics);
+    void Turn(float rotate, bool pressed, const char* statistics);
     float _rotate = 0;
     int _lastOpenWindows = 0;  // a window that opens over the button lets it go
 };

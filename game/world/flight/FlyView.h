@@ -41,6 +41,7 @@ public:
 
     // Forwards. It gathers way and loses it slowly.
     bool IsFlightEnable() const { return _isFlightEnable; }
+    bool IsSlowing() const { return _acceleration < 0; }
     void SetFlightEnable(bool on);         // not while it is landed
     float NormalizeCurrentSpeedX() const;  // 0 to 1
     void StopFlight();                     // it hangs or stands still at once

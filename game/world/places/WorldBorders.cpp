@@ -9,6 +9,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/PlayerOutRaft.h"
 #include "game/ui/alerts/AlertSignals.h"
+#include "game/world/flight/FlyView.h"
 #include "game/world/places/TimerExitToMapPanelManager.h"
 #include "game/world/places/WorldBorderReached.h"
 
@@ -34,8 +35,9 @@ void WorldBorderAlertCollider::Inject(app::PlayerLookAt& playerLookAt, ui::Alert
     _alertsShow = &alertsShow;
 }
 void WorldBorderAlertCollider::Enter() {
-    if (!_movement->IsOutRaftNow()) return;
     const engine::Transform& body = _movement->GetTransform();
+    const bool isLeaving = Dot(body.Position().xz(), _movement->Velocity().xz()) > 0;  // places lie around the middle
+    if (!_movement->IsOutRaftNow() || !isLeaving) return;
     const Vector3 back = engine::Quaternion::Euler({0, 30, 0}) * -body.Forward();
     _alertsShow->Fire("WorldBorder");
     _playerLookAt->Fire(body.Position() + back * 5, 0.5f);
@@ -57,9 +59,10 @@ void WorldBorderTimerExit::Update() {
 }
 void WorldBorderTimerExit::OnDisable() { TimerExitToMapPanelManager::IsInBand = false; }
 
-void WorldBorderExitFromScene::Enter() {
-    if (_movement->IsOutRaftNow()) return;
-    Activate(true);  // once more after a while
+void WorldBorderExitFromScene::Stay() {
+    if (_movement->IsOutRaftNow() || !_raft->IsFlightEnable()) return;
+    if (Dot(_raft->Position().xz(), _raft->Ahead().xz()) <= 0) return;  // all places lie around the world's middle
+    Activate(true);                                                     // once more after a while
     _worldBorderReached->Fire(false);
 }
 

@@ -17,6 +17,7 @@ struct AlertsShow;
 
 namespace world {
 
+class FlyView;
 struct WorldBorderReached;
 
 // Wakes a second after its place has come.
@@ -78,13 +79,16 @@ private:
 // The end of the sky: the raft goes no farther, and the map opens.
 class WorldBorderExitFromScene final : public AbstractWorldBorder {
 public:
-    void Inject(WorldBorderReached& worldBorderReached) { _worldBorderReached = &worldBorderReached; }
+    void Inject(WorldBorderReached& worldBorderReached, FlyView& raft) {
+        _worldBorderReached = &worldBorderReached, _raft = &raft;
+    }
     using FieldsBase = AbstractWorldBorder;
     void Describe(engine::Fields&) {}
 
 private:
-    void Enter() override;
+    void Stay() override;
     WorldBorderReached* _worldBorderReached = nullptr;
+    const FlyView* _raft = nullptr;
 };
 
 // An unseen wall that stops the player on foot. The raft passes through it.
