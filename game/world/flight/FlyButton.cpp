@@ -13,6 +13,7 @@
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/utilities/TimeUtil.h"
 #include "game/ui/hints/HintStatusComponent.h"
+#include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/windows/BackSignals.h"
 #include "game/world/flight/FlyButtonManager.h"
 #include "game/world/flight/FlyManager.h"
@@ -66,6 +67,7 @@ void FlyButton::Click() {
     if (actions::FallManager::IsFall || _needs->_fallInsurance.IsReturning() || IsBlocked() || FlyManager::IsFuelEnd ||
         BlockMechanicsService::IsBlocked(EMechanic::HudButtons))
         return;
+    GetWorld().Get<ui::InterfaceSounds>().Play("Click");
     FlyManager::SetIsFly(!FlyManager::IsFly());
     Set(FlyManager::IsFly());
     _needs->_statisticsAdd.Fire("fly.switcher.click", 1);
