@@ -150,7 +150,8 @@ CraftBlock CraftInfoPanelManager::BlockFor(const RecipeModel& recipe, bool isFre
     // Pieces are placed on the home raft, also those that cost nothing.
     const items::Item* result = recipe.DbValue->Result.Item;
     const bool isForRaft = (result && result->Kind == items::ThingClass::Build) || (recipe.OnlyForIsland && !isFree);
-    const bool isOffRaft = _movement->IsOutRaftNow() || _raft->ActiveRaft() != world::ERaftType::Island;
+    const bool isOffRaft = _movement->IsOutRaftNow() || world::MapLocationManager::IsFtueNow ||
+                           _raft->ActiveRaft() != world::ERaftType::Island;
     return isForRaft && isOffRaft ? CraftBlock::Island : CraftBlock::None;
 }
 

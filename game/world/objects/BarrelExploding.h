@@ -37,7 +37,9 @@ public:
 
     void Hit();
     void TriggerExplode() { Burn(0.5f); }  // another one close by went up
-    void TriggerFire() { Burn(_explosionDelay); }
+    void TriggerFire() {
+        if (!_fuse.Alive()) Burn(_explosionDelay);
+    }
     engine::Signal<BarrelExploding&> OnExploded;
 
 private:

@@ -82,7 +82,7 @@ void LocationIslandsManager::Spawn(const std::string& zone, const LocationInZone
     KeepFree(island, place.Position, place.Boxes);
     component->Portal().Enable(travel.Repaired);
     component->Portal().Animator().SetEnableDisableReset(false);
-    ShowPortal(island);
+    if (travel.Repaired && _lastStamina >= island.CurrentCost) ShowPortal(island);  // it begins closed
     _islandSpawned.Fire(object);
 }
 
@@ -136,7 +136,9 @@ void LocationIslandsManager::OnStamina(craft::StaminaGetValue stamina) {
     if (stamina.Current == _lastStamina) return;
     const int before = std::exchange(_lastStamina, stamina.Current);
     for (const auto& [location, island] : _instances)
-        if ((before >= island.CurrentCost) != (_lastStamina >= island.CurrentCost)) ShowPortal(island);
+        if (island.Component->Portal().IsEnabled() &&
+            (before >= island.CurrentCost) != (_lastStamina >= island.CurrentCost))
+            ShowPortal(island);
 }
 void LocationIslandsManager::OnMended(engine::Transform& target) {
     auto* component = target.Object().Get<UiLocationTeleporterComponent>();

@@ -47,7 +47,7 @@ void MapPanelManager::Switch(bool on) {
     if (_view) _view->Object().SetActive(on);
 }
 void MapPanelManager::ShowMinimap() {
-    if (!world::MapLocationManager::IsLimbNow) Switch(true);
+    if (!world::MapLocationManager::IsLimbNow && !world::MapLocationManager::IsFtueNow) Switch(true);
 }
 void MapPanelManager::HideMinimap() { Switch(false); }
 
