@@ -110,6 +110,7 @@ void Sun::ChangeDay() {
 
 void Sun::PlanRain() {
     _timeStartRain = _random->Float(0.1f, 0.65f);
+    _rainLasts = _random->Float(0.05f, 0.08f);
     if (_rainyDay == 0) _rainyDay = _random->IntUpTo(1, 4);
 }
 void Sun::BringRain() {
@@ -122,7 +123,7 @@ void Sun::LetItRain() {
     const auto isTime = [this](float time) { return _state24 >= time && _state24 <= time + RainWindow; };
     if (_clouds->IsRain() && isTime(_timeEndRain)) _clouds->ShowRainClouds(false, 0.5f);
     if (_nights < _rainyDay || !isTime(_timeStartRain)) return;
-    if (!_clouds->IsRain()) _timeEndRain = std::fmod(_state24 + _random->Float(0.05f, 0.08f), 1.f);
+    if (!_clouds->IsRain()) _timeEndRain = std::fmod(_state24 + _rainLasts, 1.f);
     _clouds->ShowRainClouds(true, 0.5f);
     _rainyDay = _nights = 0;
 }

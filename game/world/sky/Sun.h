@@ -74,8 +74,8 @@ private:
     float _state = 0, _state24 = 0;  // since sunrise, since midnight
     float _shownHour = -1;
 
-    float _timeStartRain = 0, _timeEndRain = 0;  // parts of a day
-    int _rainyDay = 0, _nights = 0;              // it may rain after so many nights; how many were there
+    float _timeStartRain = 0, _rainLasts = 0, _timeEndRain = 0;  // parts of a day
+    int _rainyDay = 0, _nights = 0;  // it may rain after so many nights; how many were there
 };
 
 }  // namespace world
