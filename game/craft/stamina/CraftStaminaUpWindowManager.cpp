@@ -33,6 +33,7 @@ void CraftStaminaUpWindowView::Show(bool isFull, int minutes, int points, int po
     _energyPerVideoText->SetText("+" + std::to_string(pointsForVideo));
     _smallView->SetActive(isFull);
     _bigView->SetActive(!isFull);
+    _videoButton->Object().SetActive(!isFull);
 }
 void CraftStaminaUpWindowView::SetHardCoinsForFull(int dublons) {
     _hardCoinsForFull->SetText(std::to_string(dublons));

@@ -14,7 +14,10 @@ void StaminaPanelView::Unlisten() { _mainButton->Unlisten(); }
 void StaminaPanelView::Set(int current, int max) { _staminaText->SetText(engine::Format("{0}/{1}", current, max)); }
 
 void StaminaPanelManager::Detach() {
-    if (_view->StaminaUpView->Object().Active()) _upWindow.Show(false);
+    if (_view->StaminaUpView->Object().Active()) {
+        _upWindow.SetView(_view->StaminaUpView.Get());  // the dashboard may have lent its own since
+        _upWindow.Show(false);
+    }
     PanelManager::Detach();
 }
 void StaminaPanelManager::Listen() {
