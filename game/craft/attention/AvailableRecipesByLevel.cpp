@@ -9,7 +9,7 @@ std::vector<RecipeModel*> AvailableRecipesByLevel::GetRecipes(int level) const {
     std::vector<RecipeModel*> found;
     for (const auto& [group, recipes] : _recipesState.GroupToVisibleRecipes())
         for (RecipeModel* recipe : recipes)
-            if (recipe->DbValue->Level == level) found.push_back(recipe);
+            if (recipe->IsAvailable && recipe->DbValue->Level == level) found.push_back(recipe);
     return found;
 }
 

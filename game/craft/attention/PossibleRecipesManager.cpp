@@ -35,9 +35,10 @@ void PossibleRecipesManager::Check(const RecipeModel& recipe) {
     const auto any = [&](bool RecipeModel::*flag) {
         return variants ? std::ranges::any_of(*variants, flag) : recipe.*flag;
     };
-    const bool isPossible = app::SaveFlags::SandboxEnabled ||
-                            (recipe.IsLvlEnough((player ? player->Level : 0) + 1) && any(&RecipeModel::IsStudied)) ||
-                            any(&RecipeModel::IsAttentionRequired);
+    const bool isPossible =
+        app::SaveFlags::SandboxEnabled ||
+        (recipe.IsAvailable && recipe.IsLvlEnough((player ? player->Level : 0) + 1) && any(&RecipeModel::IsStudied)) ||
+        any(&RecipeModel::IsAttentionRequired);
     if (isPossible)
         ProhibitedRecipes->erase(recipe.Uid);
     else

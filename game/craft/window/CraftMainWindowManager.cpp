@@ -5,6 +5,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/replace/ReplaceSignals.h"
+#include "game/craft/attention/PossibleRecipesManager.h"
 #include "game/craft/crafting/CraftService.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/craft/recipes/RecipesVariantState.h"
@@ -31,10 +32,11 @@ CraftMainWindowManager::CraftMainWindowManager(CraftMainWindow* view, CraftMainW
 }
 
 void CraftMainWindowManager::Open(CraftOpenValue value) {
-    // Asked for another recipe, the window forgets the one that was chosen before.
+    // Asked for another recipe, the window forgets the one that was chosen before, or that he can't make.
     const RecipeModel* asked = _recipesState.GetRecipe(value.Recipe);
     const SelectedVariant& selected = *_recipesVariantState.Selected();
-    if (asked && asked != (selected ? selected.BaseRecipe : _recipesState.SelectedRecipe())) _recipesState.Deselect();
+    const RecipeModel* chosen = selected ? selected.BaseRecipe : _recipesState.SelectedRecipe();
+    if (asked ? asked != chosen : chosen && PossibleRecipesManager::IsProhibited(chosen->Uid)) _recipesState.Deselect();
     _currentTab = value.TabSwitch.value_or("");
     CraftState::OpenUid = std::move(value);
 }

@@ -100,7 +100,9 @@ CraftGroupButtonView* CraftRecipesPanel::TryGetGroupButton(const std::string& gr
 }
 
 void CraftRecipesPanel::ScrollToRecipe(const std::string& recipe) {
-    if (Object().ActiveInScene()) GetWorld().Get<engine::Routines>().Start(this, Scroll(recipe));
+    if (!Object().ActiveInScene()) return;
+    _finding.Cancel();  // the last one asked for counts
+    _finding = GetWorld().Get<engine::Routines>().Start(this, Scroll(recipe));
 }
 engine::Routine CraftRecipesPanel::Scroll(std::string recipe) {
     co_await engine::FrameEnd();  // a list that has just opened has its size by then

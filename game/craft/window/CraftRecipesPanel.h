@@ -107,6 +107,7 @@ private:
     std::vector<engine::Ref<CraftRecipeGroup>> _groups;
     engine::Value<std::string> _currentGroup;
     std::string _askedGroup;  // to which the list scrolls
+    engine::Handle _finding;
     engine::Tween _scrolling;
 };
 

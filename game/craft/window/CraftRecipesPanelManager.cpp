@@ -69,8 +69,7 @@ void CraftRecipesPanelManager::Unlisten() {
 void CraftRecipesPanelManager::FocusOnRecipie(const CraftOpenValue& value) {
     if (!value.Recipe.empty()) return _view->ScrollToRecipe(value.Recipe);
     const std::string asked = Asked();
-    const bool canMakeChosen = _currentSlot && !PossibleRecipesManager::IsProhibited(_currentSlot->Uid);
-    if (_view->TryGetSlot(asked) && (std::exchange(_asked, asked) != asked || !canMakeChosen))
+    if (_view->TryGetSlot(asked) && (std::exchange(_asked, asked) != asked || !_currentSlot))
         _recipesState.TrySelectRecipe(asked);
 }
 

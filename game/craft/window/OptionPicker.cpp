@@ -42,7 +42,11 @@ void OptionPicker::SetCurrent(int index) {
     if (_currButton) _currButton->SetCheckImage(true);
 }
 void OptionPicker::Listen(engine::Callback<int> onClick) {
-    for (std::size_t i = 0; i < _buttons.size(); ++i) _buttons[i]->Listen(onClick, static_cast<int>(i));
+    for (std::size_t i = 0; i < _buttons.size(); ++i)
+        _buttons[i]->Listen({this, [this, i, onClick] {
+                                 SetCurrent(static_cast<int>(i));  // the press has shrunk it, also the chosen one
+                                 onClick(static_cast<int>(i));
+                             }});
 }
 void OptionPicker::Unlisten() {
     for (auto& button : _buttons) button->Unlisten();
