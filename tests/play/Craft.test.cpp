@@ -424,6 +424,31 @@ TEST(Craft, AVideoPaysOnlyWhenItWasSeen) {
     EXPECT_EQ(12, bench.Held("Log"));
 }
 
+// He watched one for a piece, and the placing was broken off, or the game.
+TEST(Craft, AVideoForAPieceCountsUntilItStands) {
+    Bench bench;
+    AfterStory& game = bench.game;
+    game.Get<money::dublon::Subtract>().Fire(game.Get<money::ICoins>().GetRuby(), {}, {}, "test");
+    game.Seconds(8);  // until there is a video
+    const auto isShown = [&] {
+        bench.OpenCraft();
+        bench.Choose("Campfire");
+        bench.Tap("CraftStudiedInfoPanel/Buttons/Video", 0.3);
+        return game.GetWorld().Find<ads::AdvertiseSplash>() != nullptr;
+    };
+    EXPECT_TRUE(isShown());
+    game.Seconds(8);
+    ASSERT_TRUE(game.IsOpen("ReplacePanel/Place"));
+    bench.Restart();
+    game.Seconds(8);
+    EXPECT_FALSE(isShown());
+    game.Seconds(1);
+    for (int i = 0; i < 18 && !bench.IsRight(); ++i) bench.Look(20, -30);
+    bench.Hammer();
+    EXPECT_EQ(1u, bench.Pieces("Campfire").size());
+    EXPECT_TRUE(isShown()) << "the next one asks anew";
+}
+
 TEST(Craft, TabsLeadToTheBackpackAndBack) {
     Bench bench;
     bench.OpenCraft();

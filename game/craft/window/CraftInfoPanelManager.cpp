@@ -44,6 +44,9 @@ CraftInfoPanelManager::CraftInfoPanelManager(CraftInfoPanel* view, CraftInfoPane
         if (&recipe == _recipeModel.Get()) Draw();
     });
     _levelUp.Listen(this, [this](int) { Draw(); });
+    _happened.Listen(this, [this](const std::string& key, int) {
+        if (key == "craft.item." + _seen->For) _seen->For.clear(), _seen.Save();
+    });
 }
 
 void CraftInfoPanelManager::Attach(engine::Transform& parent) {
@@ -209,10 +212,15 @@ void CraftInfoPanelManager::OnVideoCraft() {
     if (!_recipeModel || _isResting) return;
     const items::Recipe& recipe = *_recipeModel->DbValue;
     if (!_craftService.HasRoomFor(recipe)) return OnNoSpace();
-    _advertiseShow.ShowVideo("craft", {this, [this, &recipe] {
-                                           _craftService.CraftForVideo(
-                                               recipe, {this, [this, &recipe] { OnSuccessItemCraft(recipe); }},
-                                               {this, &CraftInfoPanelManager::OnNoSpace});
+    const engine::Callback<> craft(this, [this, &recipe] {
+        _craftService.CraftForVideo(recipe, {this, [this, &recipe] { OnSuccessItemCraft(recipe); }},
+                                    {this, &CraftInfoPanelManager::OnNoSpace});
+    });
+    const std::string& thing = recipe.Result.Thing.Uid;
+    if (_seen->For == thing) return craft();
+    _advertiseShow.ShowVideo("craft", {this, [this, craft, &thing] {
+                                           _seen->For = thing, _seen.Save();
+                                           craft();
                                        }});
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/container/Requests.h"
+#include "game/app/save/SavedRecord.h"
 #include "game/craft/recipes/Util.h"
 #include "game/craft/window/ICrafting.h"
 
@@ -13,6 +14,7 @@ namespace app {
 class PlayerManager;
 struct LevelUpSignal;
 struct StatisticsAdd;
+struct StatisticsHappened;
 }  // namespace app
 namespace engine {
 class Later;
@@ -54,6 +56,12 @@ enum class CraftBlock;
 struct IRecipeStudyService;
 struct SelectedVariant;
 
+struct SeenVideo {
+    std::string For;  // the thing for which he has watched one, until he gets it
+    FIELDS(For)
+    bool operator==(const SeenVideo&) const = default;
+};
+
 struct CraftInfoPanelManagerNeeds {
     using FromContainer = void;
     CraftService& _craftService;
@@ -75,6 +83,8 @@ struct CraftInfoPanelManagerNeeds {
     ui::WindowOpened& _windowOpened;
     app::LevelUpSignal& _levelUp;
     app::StatisticsAdd& _statisticsAdd;
+    app::StatisticsHappened& _happened;
+    app::SavedRecord<SeenVideo, "craft.video.seen"> _seen;
     engine::Later& _later;
     engine::World& _world;
 };
