@@ -5,6 +5,7 @@
 #include "game/actions/weapons/WeaponModels.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/table/Items.h"
+#include "game/items/wearing/EquipmentSlots.h"
 #include "game/player/effects/EffectsData.h"
 #include "game/player/skills/SkillEffectsHelper.h"
 #include "game/player/skills/SkillEffectsManager.h"
@@ -46,7 +47,8 @@ int EffectsForItem::GetDurability(const items::Item& item) {
                                   SkillEffectsManager::GetSkillEffectCoefFromDictionary(skill));
     };
     if (SkillEffectsHelper::IsRecipeInStation("Blacksmith", item.Uid.Uid)) return with(SkillEffectType::Engineer);
-    if (SkillEffectsHelper::IsRecipeInStation("Armory", item.Uid.Uid)) return with(SkillEffectType::CheapRepair);
+    if (items::EquipmentSlots::ClothIndex(item) >= 0 || SkillEffectsHelper::IsRecipeInStation("Armory", item.Uid.Uid))
+        return with(SkillEffectType::CheapRepair);
     return item.Durability;
 }
 

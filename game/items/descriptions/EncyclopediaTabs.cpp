@@ -6,6 +6,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
+#include "game/craft/station/StaminaStationPanelView.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/utilities/TimeUtil.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -161,6 +162,9 @@ EncyclopediaWhereCraftTab::Conditions EncyclopediaWhereCraftTab::ConditionsOf(co
              .Ok = level > 0 && recipe.Level <= level}};
 }
 int EncyclopediaWhereCraftTab::StationLevel(const std::string& station) const {
+    const stations::StationInstance* open = _stationManager->Current;
+    if (open && open->Name() == station && Object().GetAbove<craft::StaminaStationPanelView>())
+        return open->Level() + 1;  // in its own window only this one counts
     int level = 0;
     for (const stations::StationInstance* each : _stationManager->FindStations(station)) {
         level = std::max(level, 1);
