@@ -12,6 +12,7 @@
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
+#include "game/enemies/core/IndependentEnemyDropContainer.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/ui/alerts/AlertSignals.h"
@@ -22,6 +23,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <map>
 
 using engine::Vector3;
@@ -233,4 +235,40 @@ TEST(Beasts, ThoseWhoDiedStayDead) {
     }
     EXPECT_EQ(first, count());
     EXPECT_EQ(3u, game.Enemies().size());
+}
+
+// The game ends beside the beaten: what they had lies there once, until he has looked into it or goes home.
+TEST(Beasts, WhatTheBeatenHadOutlastsTheGame) {
+    Hunter game("Loc_Resources");
+    const auto sacks = [&] {
+        std::vector<loot::DropContainerComponent*> all;
+        for (const auto* each : game.GetWorld().FindAll<enemies::IndependentEnemyDropContainer>())
+            if (auto* held = each->Object().Get<loot::DropContainerComponent>()) all.push_back(held);
+        return all;
+    };
+    const auto restart = [&] {
+        game.Frames(1);
+        game.Kill(), game.Start();
+        ASSERT_TRUE(game.Until([] { return bool(*world::MapLocationManager::IsFullyLoaded); }, 8));
+        game.Seconds(1);
+    };
+    for (const auto* each : game.Enemies()) game.Get<actions::PlayerDoesDamage>().Fire(each->SceneObject(), 1000);
+    restart();
+    const auto all = sacks();
+    ASSERT_EQ(4u, all.size());
+    const engine::SceneObject& sack = (*std::ranges::find(all, "Wolf", &loot::DropContainerComponent::Uid))->Object();
+    game.Stand(sack, {1.6f, 0, 0});
+    game.Seconds(0.5);
+    game.Screenshot("beasts-sack");
+    game.Tap("UIControll/Interaction", 1.5);
+    ASSERT_TRUE(game.IsOpen("DropContainer"));
+    const Vector3 searched = sack.GetTransform().Position();
+    restart();
+    ASSERT_EQ(3u, sacks().size());
+    for (const auto* each : sacks()) EXPECT_GT(Distance(each->GetTransform().Position(), searched), 0.1f);
+    game.Get<world::RecallManager>().ReturnToRaft();
+    game.Seconds(1);
+    game.Arrive("Loc_Resources");
+    restart();
+    EXPECT_TRUE(sacks().empty());
 }

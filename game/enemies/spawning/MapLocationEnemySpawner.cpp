@@ -3,16 +3,23 @@
 #include "engine/container/Service.h"
 #include "engine/core/Random.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "game/app/assets/ResourceManager.h"
+#include "game/creatures/components/IEnemyModel.h"
+#include "game/creatures/table/EnemyModel.h"
 #include "game/enemies/core/IEnemyCustomWaypoints.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
+#include "game/enemies/core/IndependentEnemyDropContainer.h"
 #include "game/enemies/core/IndependentEnemyForQuest.h"
 #include "game/enemies/core/IndependentEnemySignals.h"
 #include "game/enemies/spawning/EnemyPlace.h"
 #include "game/enemies/spawning/EnemyTargetsRandomPointsGenerator.h"
 #include "game/enemies/spawning/MapLocationKilledEnemiesSaver.h"
 #include "game/framework/routines/AsyncActions.h"
+#include "game/loot/containers/Container.h"
+#include "game/loot/containers/DropContainerManager.h"
 #include "game/quests/actors/EnemyGroup.h"
 #include "game/quests/points/QuestPoint.h"
 #include "game/world/places/MapLocationSignals.h"
@@ -28,13 +35,23 @@ using Prohibited = world::MapLocationsProhibitedPlacesManager;
 MapLocationEnemySpawner::MapLocationEnemySpawner(MapLocationEnemySpawnerNeeds needs)
     : MapLocationEnemySpawnerNeeds(needs) {
     _created.Listen(this, &MapLocationEnemySpawner::Fill);
+    _created.Listen(this, &MapLocationEnemySpawner::LayOutRemains);
     _downToSurface.Listen(this, &MapLocationEnemySpawner::Fill);
-    const auto forget = [this](const std::string&) { _queue.clear(); };
-    _upToRaft.Listen(this, forget);
-    _destroyed.Listen(this, forget);
-    _dyed.Listen(this, [this](creatures::IEnemyModel&, engine::SceneObject& enemy) {
+    _upToRaft.Listen(this, [this](const std::string&) {
+        _queue.clear();
+        _killed.ForgetRemains(_lastLocation);  // all bodies go now, with what they have
+    });
+    _destroyed.Listen(this, [this](const std::string&) { _queue.clear(); });
+    _dyed.Listen(this, [this](creatures::IEnemyModel& body, engine::SceneObject& enemy) {
         for (const auto& [unique, id] : _links)
-            if (id == enemy.Id()) return _killed.KillEnemy(_lastLocation, unique);
+            if (id == enemy.Id())
+                return _killed.KillEnemy(_lastLocation, unique, body.Model() ? body.Model()->ContainerId : "",
+                                         enemy.GetTransform().Position());
+    });
+    _containers.OpenContainerCommand().Listen(this, [this](loot::Container& opened) {
+        const engine::SceneObject& body = *_containers.CurrentObject();
+        if (_searched.insert(body.Id()).second)
+            _killed.Search(_lastLocation, opened.Uid, body.GetTransform().Position());
     });
 }
 
@@ -50,6 +67,15 @@ void MapLocationEnemySpawner::Fill(const std::string& location, engine::SceneObj
     }
     if (_queue.empty()) return;
     _asyncActions.Add({{this, &MapLocationEnemySpawner::CreateNext}, static_cast<int>(_queue.size()), 2});
+}
+// Bodies don't outlast the game's end, but what they had does: in a sack where each fell.
+void MapLocationEnemySpawner::LayOutRemains(const std::string& location, engine::SceneObject&) {
+    engine::SceneObject& place = _collector.GetEnemiesPlace().Object();
+    const auto sack = _resources.GetPrefab(app::ResourceFolders::Enemy, "Remains");
+    for (const EnemyPlaceSaveValue& dead : _killed.Unsearched(location))
+        engine::Instantiate(_container, sack->Object(), {.Parent = &place, .Position = dead.Fell})
+            .Get<IndependentEnemyDropContainer>()
+            ->Create(dead.Remains);
 }
 void MapLocationEnemySpawner::CreateNext() {
     if (_queue.empty()) return;

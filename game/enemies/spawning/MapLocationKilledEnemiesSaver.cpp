@@ -40,13 +40,38 @@ void MapLocationKilledEnemiesSaver::AddEnemy(const std::string& location, engine
     known->EnemyPlaces.push_back({unique});
     _places.Save();
 }
-void MapLocationKilledEnemiesSaver::KillEnemy(const std::string& location, const std::string& unique) {
+void MapLocationKilledEnemiesSaver::KillEnemy(const std::string& location, const std::string& unique,
+                                              std::string remains, engine::Vector3 fell) {
     KilledEnemiesSaveValue* known = Find(location);
     auto* place = known ? engine::FindBy(known->EnemyPlaces, &EnemyPlaceSaveValue::Unique, unique) : nullptr;
     if (!place) return;
-    place->IsKilled = true;
+    place->IsKilled = true, place->Remains = std::move(remains), place->Fell = fell;
     _places.Save();
     _respawn.Activate(location);
+}
+
+std::vector<EnemyPlaceSaveValue> MapLocationKilledEnemiesSaver::Unsearched(const std::string& location) const {
+    const KilledEnemiesSaveValue* known = Find(location);
+    auto all = known ? known->EnemyPlaces : std::vector<EnemyPlaceSaveValue>();
+    std::erase_if(all, [](const EnemyPlaceSaveValue& each) { return each.Remains.empty(); });
+    return all;
+}
+void MapLocationKilledEnemiesSaver::Search(const std::string& location, const std::string& remains,
+                                           engine::Vector3 at) {
+    KilledEnemiesSaveValue* known = Find(location);
+    EnemyPlaceSaveValue* nearest = nullptr;
+    if (known)
+        for (EnemyPlaceSaveValue& each : known->EnemyPlaces)
+            if (each.Remains == remains && (!nearest || Distance(each.Fell, at) < Distance(nearest->Fell, at)))
+                nearest = &each;
+    if (!nearest || remains.empty()) return;
+    nearest->Remains.clear();
+    _places.Save();
+}
+void MapLocationKilledEnemiesSaver::ForgetRemains(const std::string& location) {
+    if (Unsearched(location).empty()) return;
+    for (EnemyPlaceSaveValue& each : Find(location)->EnemyPlaces) each.Remains.clear();
+    _places.Save();
 }
 
 void MapLocationKilledEnemiesSaver::Reset(const std::vector<std::string>& locations) {

@@ -18,7 +18,9 @@ namespace enemies {
 struct EnemyPlaceSaveValue {
     std::string Unique;
     bool IsKilled = false;
-    FIELDS(Unique, IsKilled)
+    std::string Remains;     // the row of what the dead one has on him, until the player looks into it
+    engine::Vector3 Fell{};  // where he lies
+    FIELDS(Unique, IsKilled, Remains, Fell)
     bool operator==(const EnemyPlaceSaveValue&) const = default;
 };
 struct KilledEnemiesSaveValue {
@@ -37,7 +39,13 @@ public:
 
     bool IsEnemyKilled(const std::string& location, engine::Vector3 startPlace) const;
     void AddEnemy(const std::string& location, engine::Vector3 startPlace);
-    void KillEnemy(const std::string& location, const std::string& unique);  // of one that was added
+    // Of one that was added.
+    void KillEnemy(const std::string& location, const std::string& unique, std::string remains = "",
+                   engine::Vector3 fell = {});
+
+    std::vector<EnemyPlaceSaveValue> Unsearched(const std::string& location) const;            // of the dead
+    void Search(const std::string& location, const std::string& remains, engine::Vector3 at);  // the nearest of these
+    void ForgetRemains(const std::string& location);
     static std::string GetUnique(engine::Vector3 position);  // names a place by its position, to the centimetre
 
 private:
