@@ -4,12 +4,14 @@
 #include "engine/core/Text.h"
 #include "engine/physics/Colliders.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/body/BodySignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/NoiseHappened.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/building/ground/BonfireManager.h"
+#include "game/chains/timelines/TimelineSignals.h"
 #include "game/craft/crafting/CraftDelivery.h"
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/difficulty/AdaptiveDifficultyManager.h"
@@ -21,8 +23,10 @@
 #include "game/creatures/noise/NoiseManager.h"
 #include "game/creatures/table/EnemyModel.h"
 #include "game/creatures/targets/EnemyTargets.h"
+#include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/scales/ScaleSignals.h"
+#include "game/quests/core/QuestSignals.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
@@ -41,7 +45,7 @@ using engine::Vector3;
 namespace {
 
 struct Hunted : AfterStory {
-    Hunted() : AfterStory({.Scene = "Game"}, {.Burrower = true}) { Arrive(); }
+    explicit Hunted(Visitors visitors = {.Burrower = true}) : AfterStory({.Scene = "Game"}, visitors) { Arrive(); }
     void Arrive() {
         WaitForRaft();
         if (!world::RecallManager::OnSurface) GoDown();
@@ -134,8 +138,10 @@ TEST(Burrower, ComesWhereItHearsHimAndIsKilled) {
     game.Seconds(1.2);
     game.LookAtIt();
     game.Screenshot("burrower-dead");
+    EXPECT_FALSE(game.Get<actions::HelperRaycast>().GetEnemyTarget()) << "his hand rests";
 
-    // Its loot, by a touch; the sand is quiet for a while.
+    // Its loot, by a touch, also when he dies beside it; the sand is quiet for a while.
+    game.Get<app::Risen>().Fire();
     game.Seconds(2);
     game.LookAtIt();
     game.Screenshot("burrower-loot");
@@ -282,7 +288,7 @@ TEST(Burrower, DoesntFollowWhoLeavesInTime) {
 
 // Where the story sends him, it has to come; one quest leaves it little health.
 TEST(Burrower, ComesToTheWreckedSkiffWeakened) {
-    Hunted game;
+    Hunted game({.Burrower = true, .Quests = true});
     game.Get<world::EnterZone>().Fire("", "Loc_Start_Ballon", false);
     ASSERT_TRUE(game.Until([] {
         return *world::MapLocationManager::CurrentLocation == "Loc_Start_Ballon" &&
@@ -297,6 +303,13 @@ TEST(Burrower, ComesToTheWreckedSkiffWeakened) {
     summoner.DecreaseHp(200);
     EXPECT_EQ(25, game.BeastsHealth()) << "it adds none";
     ASSERT_TRUE(game.Await("Run", "skiff", 10));
+
+    // It falls, and within the same blow the quest takes it away.
+    const auto played = game.Hear<chains::PlayTimeline>();
+    game.Get<quests::ModernQuestRun>().Fire("TakeOff", false);
+    game.StrikeUntilItFalls();
+    EXPECT_FALSE(game.Beast());
+    EXPECT_EQ(1u, played->size());
 }
 
 // A roof doesn't keep it away, but it doesn't come up inside a rock.

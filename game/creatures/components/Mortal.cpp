@@ -38,6 +38,7 @@ bool Mortal::Damage(float damage) {
 }
 
 void Mortal::Die() {
+    Object().SetLayer("Ignore Raycast");  // nobody aims at it any more
     _diedAt = _needs->_pause.Now();
     PlayRandom(_dieSounds);
     _needs->_enemyDead.Fire(_row ? _row->Uid : "");

@@ -5,6 +5,8 @@
 #include "engine/physics/Character.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "engine/scene/World.h"
+#include "engine/time/Later.h"
 #include "game/app/assets/ResourceManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/creatures/components/FightPause.h"
@@ -95,6 +97,7 @@ void EnemyFabric::Destroy(engine::SceneObject& body, bool player) {
     if (found == _enemies.end()) return;
     const std::shared_ptr<IEnemyManager> manager = found->second;
     _enemies.erase(found);
+    body.GetWorld().Get<engine::Later>().In(this, 0, [manager] {});  // it may be in the midst of its own death
     if (auto* sign = manager->GetLocationInteractionObject()) sign->FireDestroy();
     if (player)
         _statisticsInc.Fire("player.enemyKills");

@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
 #include "game/creatures/components/FightPause.h"
+#include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/managers/EnemyFabric.h"
 #include "game/creatures/monster/MonsterBrainTree.h"
 #include "game/creatures/monster/MonsterSummoner.h"
@@ -26,6 +27,10 @@ float MonsterManager::GetHealth(float max) const {
     return _health <= 0 ? max : std::min(_health + away * perSecond, max);
 }
 
+bool MonsterManager::LiesDead() const {
+    const auto* body = _root ? _root->Get<IEnemyHealth>() : nullptr;
+    return body && body->Health() <= 0;
+}
 void MonsterManager::RemoveMonster(float health) {
     engine::SceneObject* root = _root.Get();
     if (!root || root->Dying()) return;

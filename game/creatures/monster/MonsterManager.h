@@ -36,6 +36,7 @@ public:
     std::unique_ptr<IEnemyController> CreateMonsterController(engine::SceneObject& root,
                                                               std::shared_ptr<EnemyModel> model);
     float GetHealth(float max) const;  // with which the next one comes
+    bool LiesDead() const;             // and can be looted
     void RemoveMonster(float health);  // the next one comes with so much; 0 or less: whole
 
 private:

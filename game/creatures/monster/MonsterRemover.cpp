@@ -18,7 +18,9 @@ MonsterRemover::MonsterRemover(world::MapLocationUnload& unload, world::UpToRaft
         monsterManager.RemoveMonster(std::numeric_limits<float>::max());
     };
     unload.Listen(this, leave);
-    playerRisen.Listen(this, leave);
+    playerRisen.Listen(this, [leave, &monsterManager] {
+        if (!monsterManager.LiesDead()) leave();
+    });
     upToRaft.Listen(this, [leave](const std::string&) { leave(); });
 }
 

@@ -368,6 +368,7 @@ NewMonsterBehaviour::Result NewMonsterBehaviour::Burrow() {
 }
 void NewMonsterBehaviour::SetUnderGround(bool under) {
     _isUnderGround = under;
+    Object().SetLayer(under ? "Ignore Raycast" : "Enemy");  // nobody aims at what he can't hit
     _attacker->SetEnable(false);
     _needs->_monsterUnderground.Fire(under, &Object());
 }
