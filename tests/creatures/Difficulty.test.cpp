@@ -43,6 +43,7 @@ TEST(Difficulty, KnowsWhatKilledWhom) {
         void SetModel(std::shared_ptr<EnemyModel> row) override { Row = std::move(row); }
         std::shared_ptr<EnemyModel> Row = std::make_shared<EnemyModel>();
     } enemy;
+    enemy.Row->Weapons = {"Club"};
     engine::Play game({.Scene = "Game"});
     engine::SceneObject& body = game.GetWorld().Make("Body");
     const auto told = game.Hear<AdaptiveDifficultySignal>();

@@ -31,6 +31,7 @@ WeaponModelType AdaptiveDifficultyCollectorBotDeath::WeaponOf(const IEnemyModel&
 }
 
 void AdaptiveDifficultyCollectorBotDeath::OnEnemyDead(const IEnemyModel& enemy) {
+    if (const auto& row = enemy.Model(); !row || row->Weapons.empty()) return;  // a gate is no fighter
     if (_lastWasExplosion) return _difficulty.Fire(Types::KillBotByBarrel);
     const bool fromAfar = _weapon == WeaponModelType::LongRange;
     if (WeaponOf(enemy) == WeaponModelType::LongRange)

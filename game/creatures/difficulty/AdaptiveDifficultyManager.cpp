@@ -8,6 +8,7 @@
 #include "game/quests/core/QuestSignals.h"
 
 #include <algorithm>
+#include <cstdint>
 
 namespace creatures {
 
@@ -28,7 +29,8 @@ const AdaptiveDifficultyRankValue* AdaptiveDifficultyManager::GetRankValue() con
 // Doesn't save by itself, for it comes with every hit: the score is written with whatever is saved next.
 void AdaptiveDifficultyManager::ChangeValue(AdaptiveDifficultyTypes type, int value) {
     const std::string rank = GetRank();
-    _saved->Score = std::min(std::max(_saved->Score + value, _data.MinValue), _data.MaxValue);
+    _saved->Score =
+        static_cast<int>(std::clamp<std::int64_t>(std::int64_t{_saved->Score} + value, _data.MinValue, _data.MaxValue));
     _analytics.SendAdaptiveDifficultyAction(type, value);
     if (GetRank() != rank) _rankChange.Fire();
 }
