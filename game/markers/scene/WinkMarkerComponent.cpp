@@ -23,6 +23,9 @@ WinkMakerData WinkMarkerComponent::GetMarkerData() const {
     data.IsNotAbowe = _isNotAbowe;
     return data;
 }
+void WinkMarkerComponent::SetSkins(const std::vector<engine::SkinnedRenderer*>& skins) {
+    _winkSkinMeshes.assign(skins.begin(), skins.end());
+}
 void WinkMarkerComponent::SetStation(float height, float scale, engine::Transform* pivot, engine::Transform* anchor) {
     _isAnchorHeight = true, _heightAnchor = height, _onMinHeightStick = false;
     _scale = scale, _pivot = pivot, _anchor = anchor;

@@ -19,6 +19,7 @@ public:
     WinkMakerData GetMarkerData() const;
     // For a station: the sign's height over the ground, its size, where it stands and what carries it.
     void SetStation(float height, float scale, engine::Transform* pivot, engine::Transform* anchor);
+    void SetSkins(const std::vector<engine::SkinnedRenderer*>& skins);  // outlined in place of its own
     const auto& GetWinkMeshes() const { return _winkMeshes; }
     const auto& GetWinkSkinMeshes() const { return _winkSkinMeshes; }
 
