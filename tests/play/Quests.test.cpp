@@ -108,9 +108,10 @@ TEST(Quests, SideQuestsAndTheDiaryFillTheJournal) {
     game.Tab("Side");
     game.Screenshot("quests-side-none");
     game.Tap("ModernQuestsJournal/Main/Close", 1);
-    for (const char* key : {"item.add.Canned", "Npc.RepairHouse", "Npc.RepairGrill", "end.quest.CollectForWarehouse",
-                            "Npc.UpgradeLandingZone", "location.enter.Loc_Start", "repair.Watchtower",
-                            "enemy.dead.Wolf", "end.quest.TakeOff", "enemy.dead.Snake", "repair.House", "repair.Grill"})
+    for (const char* key :
+         {"item.add.Canned", "Npc.RepairHouse", "Npc.RepairGrill", "end.quest.CollectForWarehouse",
+          "Npc.UpgradeLandingZone", "location.enter.Loc_Start", "repair.Watchtower", "enemy.dead.group.Wolves",
+          "end.quest.TakeOff", "enemy.dead.Snake", "repair.House", "repair.Grill"})
         game.Happen(key);
     game.OpenJournal();
     game.Tab("Side");

@@ -130,7 +130,7 @@ TEST(Daily, SoManyBringAPrize) {
 TEST(Diary, ARecordComesOnceAndStaysRead) {
     OwnQuests game("");
     const auto heard = game.Hear<app::StatisticsHappened>();
-    game.Happen("enemy.dead.Wolf", 2), game.Happen("enemy.dead.Wolf");
+    game.Happen("enemy.dead.group.Wolves", 2), game.Happen("enemy.dead.group.Wolves");
     EXPECT_EQ(1, std::ranges::count(*heard, std::tuple<std::string, int>("record.get.Wolves", 1)));
     auto* diary = &game.Get<DiarySaver>();
     EXPECT_TRUE(diary->IsRecordNew("Wolves"));

@@ -182,7 +182,8 @@ void IndependentEnemyManager::OnExplosion(engine::SceneObject& hit, engine::Scen
 void IndependentEnemyManager::EnemyIsDead() {
     SetState(IndependentEnemyState::Dead);
     if (_targetDetector) _targetDetector->UnListenAll();
-    _needs->_statisticsAdd.Fire("enemy.dead." + GetUid(), 1);
+    const std::string& kind = Model().Prefab;  // a weaker one counts as what he looks like
+    _needs->_statisticsAdd.Fire("enemy.dead." + (kind.empty() ? GetUid() : kind), 1);
     if (const auto* group = Get<quests::EnemyGroup>()) _needs->_statisticsAdd.Fire("enemy.dead.group." + group->Uid, 1);
     _needs->_enemyDyed.Fire(*_model, Object());
     for (auto* reflex : Object().GetAllBelow<engine::Reflex>(engine::Inactive::Include)) reflex->SetEnabled(false);
