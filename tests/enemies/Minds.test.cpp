@@ -274,10 +274,12 @@ TEST(EnemyMinds, WhoeverLiesWhenHeRisesLiesAtHome) {
     ASSERT_TRUE(pen.Becomes(bandit, State::TargetAttack, 10));
     pen.Blast(bandit, 1);
     EXPECT_LT(8, away());
+    pen.Put({300, pen.Eyes, 270});  // he wakes elsewhere
     pen.game.Get<app::Risen>().Fire();
     EXPECT_EQ(State::KnockedDown, pen.Now(bandit));
     ASSERT_TRUE(pen.Becomes(bandit, State::Idle, 4));
     EXPECT_GT(0.5f, away());
+    EXPECT_NEAR(-1, bandit.GetTransform().Forward().z, 0.01f) << "and looks where it looked";
 }
 
 // A blow that has begun lands when the window closes.

@@ -63,14 +63,17 @@ void UniversalBanditManager::Init() {
     _home = GetPosition(), _homeRotation = GetTransform().Rotation();
     _needs->_playerRisen.Listen(this, &UniversalBanditManager::GoHome);
     _needs->_detectTarget.Listen(
-        this, [this](creatures::IEnemyModel&, const creatures::IEnemyTarget* target, int, const std::string&) {
+        this, [this](creatures::IEnemyModel&, const creatures::IEnemyTarget* target, int who, const std::string&) {
             constexpr float earshot = 16;
-            if (target) Hear(*target, earshot);
+            if (target && who != Object().Id()) Hear(*target, earshot);  // another's call
         });
     _needs->_noise.Listen(this, [this](actions::NoiseType type) {
         if (type == actions::NoiseType::ShootPistol || type == actions::NoiseType::ShootRifle) HearShot();
     });
 }
+
+// Whoever made it has turned it by now.
+void UniversalBanditManager::Start() { _homeRotation = GetTransform().Rotation(); }
 
 void UniversalBanditManager::SetState(S state) {
     if (_advancedEnemyAnimator)
@@ -314,6 +317,7 @@ void UniversalBanditManager::SwitchWeapon(bool toSecond) {
 // --- It gets away ---
 
 void UniversalBanditManager::Retreat() {
+    if (_isPause) return;
     if (_independentEnemyWeaponChanger->IsNeedSecondWeapon()) return SwitchWeapon(true);
     const double now = GetWorld().GetClock().Game();
     if (now < _timeToRetreatAllowed) return;

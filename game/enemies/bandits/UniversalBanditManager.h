@@ -30,6 +30,7 @@ protected:
     void MoveTo(engine::Vector3 position, engine::Callback<> onReached) override;
     void Recoil() override;
     void StartRecoil() override;
+    void Start() override;
     void Update() override;
     void SetState(IndependentEnemyState state) override;
 

@@ -48,10 +48,16 @@ void IndependentEnemyWeaponChanger::PlanReturn() {
 
 void IndependentEnemyWeaponChanger::MeleeAttackNow() { PlanReturn(); }
 void IndependentEnemyWeaponChanger::LongRangeAttackNow() {
-    if (--_currentCharges <= 0) _onChangeState(RequestToChangeBanditState::NeedToChangeToSecondWeapon);
+    constexpr double shot = 1.2;  // it rings out first
+    if (--_currentCharges <= 0) _emptyAt = GetWorld().GetClock().Game() + shot;
 }
 void IndependentEnemyWeaponChanger::Update() {
-    if (!_isSecondWeaponNow || _secondWeaponTime == 0 || GetWorld().GetClock().Game() <= _secondWeaponTime) return;
+    const double now = GetWorld().GetClock().Game();
+    if (_emptyAt != 0 && now > _emptyAt) {
+        _onChangeState(RequestToChangeBanditState::NeedToChangeToSecondWeapon);  // in vain while he steps back
+        if (_isSecondWeaponNow) _emptyAt = 0;
+    }
+    if (!_isSecondWeaponNow || _secondWeaponTime == 0 || now <= _secondWeaponTime) return;
     _secondWeaponTime = 0;
     _onChangeState(RequestToChangeBanditState::NeedToChangeToFirstWeapon);
 }

@@ -39,6 +39,7 @@ private:
     engine::Callback<RequestToChangeBanditState> _onChangeState;
     bool _isSecondWeaponNow = false;
     double _secondWeaponTime = 0;  // when to take the first again; 0: not planned
+    double _emptyAt = 0;           // when he puts the empty gun away; 0: not planned
     int _currentCharges = 0;
 };
 
