@@ -15,6 +15,7 @@
 #include "game/markers/hud/APointPanel.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractiveTarget.h"
+#include "game/player/health/IHealth.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
 #include "game/world/places/MapLocationManager.h"
@@ -28,11 +29,13 @@ using enemies::AirshipEncounterSharkEnemyManager, engine::Vector3;
 namespace {
 
 struct Escort : AfterStory {
-    explicit Escort(const std::vector<std::string>& held = {}, Visitors visitors = {})
+    explicit Escort(const std::vector<std::string>& held = {}, Visitors visitors = {},
+                    const std::vector<std::string>& carried = {})
         : AfterStory({.Scene = "Game"}, visitors) {
         items::IStorage& belt = Get<items::PlayerBackpacksManager>().GetBeltStorage();
         for (std::size_t i = 0; i < held.size(); ++i)
             belt.At(static_cast<int>(i)).Set(Get<items::Items>().Get(held[i]));
+        for (const std::string& each : carried) Give(each);
         Board();
     }
     void Board() {
@@ -150,6 +153,12 @@ TEST(Encounter, FullHandsTakeTheBow) {
     EXPECT_TRUE(game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0).Contains({"Bow"}));
     EXPECT_EQ(1, game.Has("BigAxe"));
 }
+TEST(Encounter, ABowInTheBagComesToHand) {
+    Escort game({"BigAxe", "PickAxe"}, {}, {"Bow"});
+    EXPECT_TRUE(game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0).Contains({"Bow"}));
+    EXPECT_EQ(1, game.Has("BigAxe"));
+    EXPECT_EQ(0, game.Has("Bow"));
+}
 
 // Whoever hangs no nets flies on all the same.
 TEST(Encounter, TheTaskIsOverWhenTheSharksAre) {
@@ -200,4 +209,19 @@ TEST(Encounter, WhoComesBackBeginsAgain) {
         EXPECT_EQ(bows, game.Everything()["Bow"]);
         EXPECT_EQ(bandages, game.Everything()["Bandage"]);
     }
+}
+
+// Its fade is over when he dies: death shades the picture by itself.
+TEST(Encounter, WhoeverDiesAfterTheRocketWalksAgain) {
+    Escort game;
+    for (const char* net : {"Left", "Right"})
+        game.Get<app::StatisticsAdd>().Fire(std::string("ghost.build.built.GhostBuild") + net, 1);
+    ASSERT_TRUE(game.Until([&] { return game.Rocket() != nullptr; }, 7));
+    ASSERT_TRUE(game.Until([&] { return !game.Rocket()->Object().Child("Rocket")->Active(); }, 20));
+    game.Get<player::IHealth>().Change(-1000, "Fall");
+    game.Seconds(1);
+    game.Screenshot("encounter-death");
+    ASSERT_TRUE(game.Until([&] { return game.ended > 0; }, 15));
+    EXPECT_EQ(1, game.ended);
+    EXPECT_FALSE(app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look));
 }

@@ -67,14 +67,18 @@ void AirshipEncounterSystem::GiveStartItems() {
                 if (cell.IsBroken()) cell.Repair();
                 if (cell.Durability < each.Durability) cell.Repair(each.Durability);
             }
-        if (missing < 1) continue;
+        const bool isForHand = std::ranges::count(_data.StartItems().Belt, each.Thing, &items::Ingredient::Thing) > 0;
+        if (missing < 1) {
+            if (isForHand) TakeInHand(each.Thing);
+            continue;
+        }
         const items::ItemForAdd thing{
             .Uid = each.Thing.Uid, .Quantity = missing, .Durability = each.Durability, .Rare = each.Rare};
         const auto isEquipped = [&] { return _equip.TryEquip(thing, "AirshipEncounter", "AirshipEncounter"); };
         if (isEquipped()) continue;
         // With both hands full he puts away what he holds: sharks are out of an axe's reach.
         items::Cell& hand = _backpacks.GetBeltStorage().At(0);
-        if (hand.Thing && std::ranges::count(_data.StartItems().Belt, each.Thing, &items::Ingredient::Thing)) {
+        if (hand.Thing && isForHand) {
             given.Items.Items.push_back(items::ItemForAdd::Of(hand));
             hand.Reset();
             if (isEquipped()) continue;
@@ -82,6 +86,15 @@ void AirshipEncounterSystem::GiveStartItems() {
         given.Items.Items.push_back(thing);
     }
     _addItemGroup.Fire(given);
+}
+// It lies in his bag: there it changes places with what he holds.
+void AirshipEncounterSystem::TakeInHand(const items::ThingType& thing) {
+    items::IStorage &belt = _backpacks.GetBeltStorage(), &bag = _backpacks.GetLargeBackpack().Storage();
+    items::Cell* found = belt.Find(thing) ? nullptr : bag.Find(thing);
+    if (!found) return;
+    belt.At(0).Swap(*found);
+    belt.Fire();
+    bag.Fire();
 }
 
 }  // namespace enemies

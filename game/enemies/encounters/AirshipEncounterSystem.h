@@ -14,6 +14,7 @@ class SceneObject;
 namespace items {
 class InventoryEquipUtil;
 class PlayerBackpacksManager;
+class ThingType;
 }  // namespace items
 namespace world {
 struct DownToSurface;
@@ -57,6 +58,7 @@ private:
     void Leave();
     void Advance();
     void GiveStartItems();
+    void TakeInHand(const items::ThingType& thing);
 
     int _current = -1;  // stage
     engine::Callback<> _onEnd;

@@ -46,7 +46,9 @@ void BigRocketStage::OnCloseToTarget() {
     HoldPlayer(true);
 }
 void BigRocketStage::OnExplode() {
-    _shading.ShowFromLight({this, &BigRocketStage::End}, _data.RocketStageValue().FadeOutTime);
+    const float fade = _data.RocketStageValue().FadeOutTime;
+    _shading.ShowFromLight({this, &BigRocketStage::End}, fade);
+    _timers.StartTimer({fade + 0.5f, ""}, {this, &BigRocketStage::End});  // something else may shade the picture
 }
 void BigRocketStage::End() {
     const auto onEnd = std::exchange(_onEnd, {});
