@@ -18,9 +18,6 @@ FxSpawner::FxSpawner(FxDatabase& database, engine::World& world, engine::Random&
 void FxSpawner::Spawn(const std::string& name, engine::Vector3 position, engine::Quaternion rotation) {
     Sound(name, Make(name, position, rotation, nullptr));
 }
-void FxSpawner::Spawn(const std::string& name, engine::Vector3 position, engine::Transform& parent) {
-    Sound(name, Make(name, position, {}, &parent));
-}
 void FxSpawner::Spawn(const std::string& name, engine::Transform& place) {
     Sound(name, Make(name, place.Position(), place.Rotation(), &place));
 }

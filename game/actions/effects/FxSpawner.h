@@ -21,7 +21,6 @@ class FxSpawner final : public engine::Implements<> {
 public:
     FxSpawner(FxDatabase& database, engine::World& world, engine::Random& random);
     void Spawn(const std::string& name, engine::Vector3 position, engine::Quaternion rotation = {});
-    void Spawn(const std::string& name, engine::Vector3 position, engine::Transform& parent);
     void Spawn(const std::string& name, engine::Transform& place);
     void SpawnGraphicFx(const std::string& name, engine::Vector3 position);  // without its sound
 

@@ -116,7 +116,7 @@ Weapon::Aimed Weapon::CheckEnemyHit(const Blow& blow) {
     engine::SceneObject* enemy = hit ? EnemyAbove(hit.Object()) : nullptr;
     if (!enemy) return {};
     if (auto* part = hit.Object()->Get<enemies::IndependentEnemyPart>()) {
-        _fx.Spawn("MonsterHit", hit.Point, hit.Object()->GetTransform());
+        _fx.Spawn("MonsterHit", hit.Point);
         _hitPart.Fire(*part);
         return {enemy, part->Part == enemies::EnemyPartType::Head};
     }
