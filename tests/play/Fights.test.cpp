@@ -118,8 +118,12 @@ TEST(Fights, InTheTollCamp) {
         {"BanditCamp1", {4}, "Loc_Quest2", {0, 0, 35}, {0, 5, 44}, {9, "Scout", {"Bow", "BigAxe2"}, {{"Bandage", 5}}}});
 }
 TEST(Fights, AtTheWells) {
-    IsWon(
-        {"BanditCamp2", {0}, "Loc_Quest2", {0, 0, 44}, {0, 5, 57}, {9, "Scout", {"Bow", "BigAxe2"}, {{"Bandage", 5}}}});
+    IsWon({"BanditCamp2",
+           {0},
+           "Loc_Quest2",
+           {4, 0, 46},
+           {10, 5, 57},
+           {9, "Scout", {"Bow", "BigAxe2"}, {{"Bandage", 5}}}});
 }
 TEST(Fights, InMarasYard) {
     IsWon({"BaseAttack", {0}, "Loc_Base", {}, {}, {9, "Scout", {"Pistol", "BigAxe2"}, {{"Bandage", 5}}}});
