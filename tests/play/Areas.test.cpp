@@ -8,6 +8,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/items/backpack/BackpackManager.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UIDragContainerDisplay.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/ContainersFactory.h"
@@ -108,6 +109,26 @@ TEST(Areas, AnObjectTakesGivesAndTradesStepByStep) {
     EXPECT_FALSE(std::ranges::any_of(game.Manager().MyComponents(), [&](const auto& each) {
         return each->Uid == "IdolFrog";
     })) << "it has nothing more to give";
+}
+
+TEST(Areas, FullBottlesWithoutRoomGoToTheMailAndHeIsTold) {
+    Visitor game;
+    game.GoDown("Loc_Base");
+    game.FillBackpack();
+    items::Cell& cell = game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().At(0);
+    cell.Reset(), cell.Set(game.Get<items::Items>().Get("EmptyBottle"), 6);
+    const engine::Transform& well = game.At("Things/Well").GetTransform();
+    game.Player().SetPosition(well.PointToWorld({0, 1.2f, -2}));
+    game.Player().ForceRotateTo(well.Position());
+    game.Seconds(0.5);
+    for (const auto& each : std::vector(game.Manager().MyComponents()))
+        if (each->Uid == "YardWell") game.Manager().OnMarkerClick(*each);
+    ASSERT_TRUE(game.Until([&] { return game.Find("ItemTrade") != nullptr; }, 5));
+    game.Seconds(0.6);
+    game.Tap("ItemTrade/Take", 1);
+    EXPECT_FALSE(game.Find("ItemTrade"));
+    EXPECT_TRUE(game.IsOpen("AdvancedShopPurchasePopup"));
+    EXPECT_EQ(4, game.InMail("Bottle"));
 }
 
 // Nothing in the game opens this panel.

@@ -110,6 +110,15 @@ TEST(Gathering, ADriftPileGivesWoodUntilItIsGoneAndStaysSo) {
 }
 
 // The axe comes from the backpack, and goes back there.
+TEST(Gathering, ABushStaysTurnedAsItGrew) {
+    Gatherer game;
+    const ResComponentMarker& bush = *game.Nodes("DryBush").front();
+    const float heading = bush.GetTransform().LocalEulerAngles().y;
+    game.StandBefore(bush);
+    game.Press();
+    EXPECT_NEAR(heading, bush.GetTransform().LocalEulerAngles().y, 0.1f);
+}
+
 TEST(Gathering, ATapLeadsToATreeAndSixBlowsFellIt) {
     Gatherer game;
     game.Hold("WoodenSpear");

@@ -325,6 +325,13 @@ TEST(Looting, ALockIsFilledByFingerAndButtonAndTheRestPaidFor) {
     open("Workbench1");
     game.Press("ModernLongUnlockPanel/Open");
     game.Screenshot("looting-lock-rest");
+    const int purse = std::exchange(game.Dublons(), 0);
+    game.Press("LongUnlockNotEnoughRes/Main/Buy");
+    game.Press("DublonOfferWindow3Purchases/Main/Packs/A/Buy", 2);
+    game.PressBack();
+    EXPECT_EQ(0, mended("Workbench1")) << "he has bought dublons, and paid for nothing yet";
+    EXPECT_EQ(50, game.Dublons());
+    game.Dublons() += purse;
     const int dublons = game.Dublons();
     game.Press("LongUnlockNotEnoughRes/Main/Buy");
     EXPECT_EQ(1, mended("Workbench1"));

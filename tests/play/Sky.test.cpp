@@ -81,4 +81,11 @@ TEST(Sky, TheStorysEndBringsRainForLessThanADay) {
     for (float hour = 0; hour < 24; hour += 0.2f) day.SetHour(hour);
     ASSERT_TRUE(day.game.Until([&] { return std::get<0>(heard->back()) == "Rain.off"; }, 20));
     EXPECT_FALSE(clouds.IsRain());
+
+    // In the evening, too: night falls meanwhile.
+    day.SetHour(20);
+    day.game.Get<app::StatisticsAdd>().Fire("end.quest.AttackHQ", 1);
+    ASSERT_TRUE(day.game.Until([&] { return std::get<0>(heard->back()) == "Rain.on"; }, 20));
+    for (float hour = 20; hour < 24; hour += 0.1f) day.SetHour(hour);
+    EXPECT_TRUE(day.game.Until([&] { return std::get<0>(heard->back()) == "Rain.off"; }, 20));
 }

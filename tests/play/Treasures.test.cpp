@@ -9,6 +9,7 @@
 #include "game/loot/treasures/ITreasuresCreator.h"
 #include "game/loot/treasures/TreasurePlace.h"
 #include "game/money/dublons/DublonSignals.h"
+#include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/worldmap/base/BaseBuildingEnterPlaceComponent.h"
 #include "tests/support/Quests.h"
@@ -16,6 +17,9 @@
 
 #include <gtest/gtest.h>
 
+namespace loot {
+class TreasuresMainWindowManager;
+}
 using loot::ITreasureReceiver, loot::ITreasuresCollector, loot::ITreasuresCreator;
 
 namespace {
@@ -114,4 +118,20 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
     game.Restart();
     EXPECT_EQ(0, game.Home()) << "no second prize for the same skulls";
     EXPECT_EQ(after, game.Owned());
+}
+
+TEST(Treasures, HeSeesHisPrizeBeforeHeIsToldOfTheMail) {
+    Pilgrim game;
+    game.FillBackpack();
+    for (int i = 0; i < 5; ++i) game.Get<ITreasureReceiver>().Add();
+    game.Get<ui::WindowsController>().Window<loot::TreasuresMainWindowManager>().Fire();
+    game.Seconds(1);
+    game.Tap("TreasuresMainWindow/Main/Buttons/Open", 0.3);
+    game.PressBack();
+    EXPECT_TRUE(game.IsOpen("TreasuresMainWindow")) << "the gate opens";
+    game.Seconds(1);
+    EXPECT_FALSE(game.IsOpen("AdvancedShopPurchasePopup"));
+    game.Tap("TreasuresMainWindow/Main/Buttons/Take", 0.6);
+    EXPECT_FALSE(game.IsOpen("TreasuresMainWindow"));
+    EXPECT_TRUE(game.IsOpen("AdvancedShopPurchasePopup"));
 }
