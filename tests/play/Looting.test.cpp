@@ -342,6 +342,23 @@ TEST(Looting, ALockIsFilledByFingerAndButtonAndTheRestPaidFor) {
     EXPECT_EQ(1, mended("Workbench1"));
 }
 
+TEST(Looting, DublonsThatAreBoughtForALockPayForIt) {
+    Looter game;
+    game.Dublons() = 0;
+    loot::LongUnlockManager::LockUid = "Workbench1";
+    game.Get<ui::WindowsController>().Window<items::SectionedBackpackManager, std::string>().Fire("LongUnlock");
+    game.Seconds(0.7);
+    game.Press("ModernLongUnlockPanel/Open");
+    game.Press("LongUnlockNotEnoughRes/Main/Buy");
+    game.Press("DublonOfferWindow3Purchases/Main/Packs/A/Buy", 3);
+    game.PressBack(), game.Seconds(0.6);  // the thanks
+    EXPECT_EQ(50, game.Dublons());
+    game.Press("LongUnlockNotEnoughRes/Main/Buy");
+    EXPECT_GT(50, game.Dublons());
+    EXPECT_EQ(1, game.Get<app::GameDataSaver>().Get("repair.Workbench1"));
+    EXPECT_EQ(1, game.Get<ui::WindowsController>().OpenWindows());
+}
+
 TEST(Looting, WhoCarriesAllThatALockTakesIsntAskedToPay) {
     Looter game;
     game.Give("Log", 10), game.Give("Stone", 7);
