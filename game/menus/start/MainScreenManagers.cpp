@@ -67,8 +67,7 @@ void AMainScreenManager::ContinueShow() {
     // After a level of Pell's tales the choice of the next one opens over the menu.
     if (_levelManager.LastScene().find("Loc_GunFight") != std::string::npos)
         return _windows.Window<gunfight::SelectStageWindowManager>().Fire();
-    AskPrivacy({}, {});
-    ShowOffer({});
+    ShowOffer({this, [this] { AskPrivacy({}, {}); }});  // one after the other
 }
 
 // The lookup runs in any case: others want to know the country, too.
