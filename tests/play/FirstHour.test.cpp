@@ -408,6 +408,7 @@ TEST_P(FirstHourFor, Hands) {
     game.Seconds(0.5);
     player.Tap("PrivacyUpdateWindow/Main/Buttons/Accept", 3);
     player.Tap("MainScreen2/Panels/Play", 1);
+    player.Tap("Video/Skip");
     ASSERT_TRUE(game.Until([&] { return game.GetWorld().Get<Scenes>().Active().Name() == "Game"; }));
     player.Play();
     EXPECT_EQ("", game.Complaints());

@@ -68,7 +68,9 @@ TEST(Menu, LeadsOverTheGraphicsTestToTheRaft) {
     Play game;  // from the icon: the splash comes first
     Accept(game);
     game.Finger().Tap(game.At("MainScreen2/Panels/Play/Extra/Push"));
-    game.Seconds(2);
+    game.Seconds(3);
+    game.Screenshot("menu-film");
+    game.Tap("Video/Skip");
     game.Screenshot("menu-graphics-test");
     EXPECT_EQ("Map", game.GetWorld().Get<Scenes>().Active().Name());
     ASSERT_TRUE(Reaches(game, "Game"));
@@ -91,8 +93,8 @@ TEST(Menu, WhoTakesHisTimeWaitsForNoGraphicsTest) {
     game.Seconds(2);
     EXPECT_EQ(3, app::GraphicsTestState::NewGraphicsLevel);
     EXPECT_EQ(30, game.Get<App>().FrameLimit());
-    game.Finger().Tap(game.At("MainScreen2/Panels/Play"));
-    game.Seconds(0.5);
+    game.Tap("MainScreen2/Panels/Play");
+    game.Tap("Video/Skip");
     EXPECT_FALSE(game.IsOpen("GraphicsTestWindow"));
     EXPECT_TRUE(Reaches(game, "Game"));
 }

@@ -3,7 +3,8 @@
 
 namespace app {
 class Loading;
-}
+class MyVideoPlayer;
+}  // namespace app
 namespace framework {
 struct IDataService;
 }
@@ -22,10 +23,11 @@ struct IStartGameService {
     virtual void DetectGraphics(engine::Callback<> callback) = 0;
 };
 
-// Leads from the menu to the raft.
+// Leads from the menu to the raft, the first time over a film.
 class StartGameService final : public engine::Implements<IStartGameService> {
 public:
-    StartGameService(ui::WindowsController& windows, framework::IDataService& dataService, app::Loading& loading);
+    StartGameService(ui::WindowsController& windows, framework::IDataService& dataService, app::Loading& loading,
+                     app::MyVideoPlayer* film);
     bool IsFirstStart() const override { return _firstStart; }
     void StartGame(bool detectGraphics, engine::Callback<> callback) override;
     void StartGameImmediately() override { StartGame(false, {}); }
@@ -38,6 +40,7 @@ private:
     app::Loading& _loading;
     bool _firstStart;
     engine::Callback<> _callback;
+    engine::Ref<app::MyVideoPlayer> _film;
 };
 
 }  // namespace menus
