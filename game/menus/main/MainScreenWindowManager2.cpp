@@ -37,7 +37,6 @@ class SandboxWindowManager;
 
 namespace {
 
-constexpr int UntestedGraphics = 3;
 using app::AbTestGroupName;
 
 }  // namespace
@@ -101,7 +100,8 @@ bool MainScreenWindowManager2::GunfightIsUnlocked() const {
 
 void MainScreenWindowManager2::OnPlay() {
     const bool isTested = app::GraphicsTestState::NewGraphicsLevel != 0;  // while he looked at the menu
-    const bool detectGraphics = _startGame.IsFirstStart() && _gameSettings.Graphics() == UntestedGraphics && !isTested;
+    const bool detectGraphics =
+        _startGame.IsFirstStart() && _gameSettings.Graphics() == app::GraphicsTestState::Untested && !isTested;
     _startGame.StartGame(detectGraphics, {this, &MainScreenWindowManager2::PostStart});
 }
 void MainScreenWindowManager2::PostStart() {

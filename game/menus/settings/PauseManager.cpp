@@ -8,6 +8,7 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/app/settings/GraphicsChange.h"
+#include "game/app/settings/GraphicsTestState.h"
 #include "game/app/settings/Links.h"
 #include "game/app/startup/Loading.h"
 #include "game/gunfight/frame/GunFightLoadManager.h"
@@ -114,6 +115,8 @@ void PauseManager::SetVolumes(float sound, float music) {
 }
 void PauseManager::OnGraphics(float level) {
     _gameSettings.SetGraphics(engine::RoundToInt(level));
+    // The loading screen tells what he has chosen, not what the test had.
+    if (*app::GraphicsTestState::NewGraphicsLevel) app::GraphicsTestState::NewGraphicsLevel = _gameSettings.Graphics();
     ShowTexts();
 }
 void PauseManager::OnLanguage(int direction) {

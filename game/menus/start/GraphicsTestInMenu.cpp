@@ -18,10 +18,11 @@ constexpr double WarmUp = 1, Length = 2;  // seconds
 }  // namespace
 
 void GraphicsTestInMenu::Tick() {
-    const bool isDue = _startGame.IsFirstStart() && app::GraphicsTestState::NewGraphicsLevel == 0;
+    const bool isDue = _startGame.IsFirstStart() && _settings.Graphics() == app::GraphicsTestState::Untested &&
+                       app::GraphicsTestState::NewGraphicsLevel == 0;
     if (!isDue || _windows.OpenWindows() != 1) return Stop();  // what a window covers isn't drawn
     if (!_isRunning) return Begin();
-    const double seconds = _clock.Real() - _start;
+    const double seconds = _clock.Game() - _start;  // no frames come while the game is folded
     if (seconds > WarmUp) ++_frames;
     if (seconds < WarmUp + Length) return;
     Stop();
@@ -31,7 +32,7 @@ void GraphicsTestInMenu::Tick() {
 void GraphicsTestInMenu::Begin() {
     _isRunning = true;
     _frames = 0;
-    _start = _clock.Real();
+    _start = _clock.Game();
     app::GraphicsTestState::Checking = true;
     _app.SetFrameLimit(1000);
 }
