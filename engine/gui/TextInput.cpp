@@ -45,7 +45,7 @@ void TextInput::Leave() {
 
 void TextInput::Press(std::string_view key) {
     if (key == "Backspace" && !_text.empty()) SetText(Excerpt(_text, 0, Characters(_text) - 1));
-    if (key == "Return" || key == "Keypad Enter") Leave();
+    if (key == "Return" || key == "Keypad Enter") Leave(), Entered.Fire();
 }
 
 void TextInput::Update() {

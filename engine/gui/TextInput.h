@@ -15,6 +15,7 @@ public:
     void SetLimit(int characters);
     Signal<std::string> Changed;  // once for each real change, by hand or by code; not for one made in its own listener
     Signal<std::string> Ended;    // when the focus goes, before the press that took it
+    Signal<> Entered;             // by the key of that name, after Ended
     void Focus();                 // brings up the phone's keyboard
     void Leave();
     bool Focused() const;

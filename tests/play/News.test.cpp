@@ -97,9 +97,10 @@ TEST(News, ThePlayerIsCalledAsHeLikes) {
     auto name = [&] { return game.Get<app::PlayerManager>().GetPlayerJson()->Name; };
     EXPECT_EQ(before, name()) << "nobody is without a name";
     if (!game.IsOpen("ChangeNamePopup")) game.Tap("Character/Name");
-    write("Mira");
+    while (!input.GetText().empty()) game.GetWorld().Get<Keys>().Press("Backspace");
+    game.GetWorld().Get<Keys>().Type("Mira");  // without a click
     game.Screenshots("change-name");
-    game.Tap("ChangeNamePopup/Main/Buttons/Accept");
+    game.PressKey("Return");
     EXPECT_FALSE(game.IsOpen("ChangeNamePopup"));
     EXPECT_EQ("Mira", name());
     EXPECT_EQ("Mira", game.At("Character/Name/Text").Get<Text>()->GetText());

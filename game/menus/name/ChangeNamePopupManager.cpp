@@ -18,6 +18,8 @@ void ChangeNamePopup::Listen(engine::Callback<const std::string&> onAccept, cons
     _accept->Listen({this, [this, onAccept = std::move(onAccept)] { onAccept(_inputField->GetText()); }});
     _writing += _inputField->Changed.Listen(this, &ChangeNamePopup::OnChanged);
     _writing += _inputField->Ended.Listen(this, &ChangeNamePopup::OnEnded);
+    _writing += _inputField->Entered.Listen(this, [this] { _accept->ForcedClick(); });
+    _inputField->Focus();
 }
 void ChangeNamePopup::Unlisten() {
     for (auto* button : {&_close, &_cancel, &_accept}) (*button)->Unlisten();
