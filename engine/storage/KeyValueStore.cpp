@@ -345,8 +345,9 @@ void KeyValueStore::Clear() {
     _unmarked->cleared = true;
 }
 
-void KeyValueStore::SetTrial(bool on) {
+void KeyValueStore::SetTrial(bool on, std::function<bool(const std::string&)> lasts) {
     if (on == IsTrial()) return;
+    _lasts = std::move(lasts);
     if (on) {
         Save();  // what was changed before it
         _before = std::make_unique<Values>(*_values);
@@ -357,7 +358,15 @@ void KeyValueStore::SetTrial(bool on) {
 }
 
 void KeyValueStore::Save() {
-    if (IsTrial()) *_unmarked = {};
+    if (IsTrial()) {
+        _unmarked->cleared = false;
+        std::erase_if(_unmarked->texts, [&](const auto& each) { return !_lasts || !_lasts(each.first); });
+        for (const auto& [key, text] : _unmarked->texts)
+            if (text)
+                (*_before)[key] = text;
+            else
+                _before->erase(key);
+    }
     if (!_unmarked->Empty()) _marked->Add(std::move(*_unmarked));
     _due = true;
 }

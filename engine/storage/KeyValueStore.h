@@ -2,6 +2,7 @@
 #include "engine/core/Signal.h"
 
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -24,8 +25,8 @@ public:
     void Delete(const std::string& key);
     void Clear();
     void Save();
-    // From now on changes show, but never last; off again, all is as it was before.
-    void SetTrial(bool on);
+    // From now on changes show, but don't last, save those to keys that `lasts` names; off again, all else is as before.
+    void SetTrial(bool on, std::function<bool(const std::string& key)> lasts = {});
     bool IsTrial() const { return _before != nullptr; }
 
     // At the end of a frame in which somebody has saved, and before all is written: the last moment to add to it.
@@ -60,6 +61,7 @@ private:
     std::unique_ptr<Changes> _unmarked, _marked;
     struct Values;
     std::unique_ptr<Values> _values, _before;  // the latter of a trial
+    std::function<bool(const std::string&)> _lasts;
     std::unique_ptr<Writer> _writer;
     bool _due = false, _writing = false, _refusing = false, _isCopied = false, _isWhole = true;
 };

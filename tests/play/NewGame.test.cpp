@@ -339,7 +339,9 @@ TEST(NewGame, TheSandboxLeavesTheRealOneAlone) {
     life.game.Tap("SandboxWindow/Main/Buttons/Play");
     ASSERT_TRUE(life.game.Until([&] { return life.Store().IsTrial(); }));
     play();
+    life.game.Get<app::GameSettings>().SetVolume1(0.25f), life.game.Get<app::GameSettings>().Save();
     life.game.Fold(5), life.game.Kill(), life.game.Start();
+    EXPECT_EQ(0.25f, life.game.Get<app::GameSettings>().Volume1()) << "also if he leaves by closing the program";
     EXPECT_EQ(7, life.Player().Level);
     EXPECT_EQ("{}", life.Store().Get("a.quest"));
     EXPECT_EQ(2, life.game.Get<app::StatisticsManager>().Get("repair.Well"));

@@ -57,7 +57,7 @@ void ForgetGame(engine::Container& container) {
 // Of his game the sandbox has the raft alone: nothing that waits for him, and nothing that could be lost.
 void BeginSandbox(engine::Container& container, bool withRaft) {
     auto& store = container.Resolve<engine::KeyValueStore>();
-    store.SetTrial(true);
+    store.SetTrial(true, [](const std::string& key) { return IsOf(personal, key); });
     for (const std::string& key : store.Keys())
         if (!IsOf(personal, key) && !(withRaft && IsOf(raft, key))) store.Delete(key);
 }
