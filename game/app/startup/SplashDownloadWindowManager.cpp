@@ -21,12 +21,7 @@ namespace app {
 
 SplashDownloadWindowManager::SplashDownloadWindowManager(SplashDownloadWindow* window,
                                                          SplashDownloadWindowManagerNeeds needs)
-    : Extends(window),
-      SplashDownloadWindowManagerNeeds(needs),
-      _statesLocalizations{_localization.Get("ProgressPanel.StateIdle"),
-                           _localization.Get("ProgressPanel.StateDownload"),
-                           _localization.Get("ProgressPanel.StateExtract"),
-                           _localization.Get("ProgressPanel.StateLoad"), _localization.Get("Loading.Completed")} {
+    : Extends(window), SplashDownloadWindowManagerNeeds(needs) {
     _proxyDownloadService.OnDone().Listen(this, &SplashDownloadWindowManager::OnDownloadDown);
     _proxyDownloadService.OnNoInternet().Listen(this, &SplashDownloadWindowManager::OnNoInternet);
     _proxyDownloadService.OnSpaceNotEnough().Listen(this, &SplashDownloadWindowManager::OnSpaceNotEnough);
@@ -38,6 +33,10 @@ void SplashDownloadWindowManager::Show() {
     _hintsPanelManager.Attach(_view->RandomHintsPlace());
     _item3dPanelManager.Attach(_view->Item3dPlace());
     _view->Progress().SetTitle(_localization.Get(ProgressInfo::NAME));
+    _statesLocalizations = {_localization.Get("ProgressPanel.StateIdle"),
+                            _localization.Get("ProgressPanel.StateDownload"),
+                            _localization.Get("ProgressPanel.StateExtract"),
+                            _localization.Get("ProgressPanel.StateLoad"), _localization.Get("Loading.Completed")};
     _isOpen = true;
     _view->ShowLogos({this, &SplashDownloadWindowManager::OnLogosShown});
     if (_device.Platform() == engine::SystemKind::Android) _applicationInitSystem.SendMessageLoadingComplete();
