@@ -31,10 +31,12 @@ void TreasureReceiver::Set(int count) {
 }
 
 void TreasureReceiver::Take() {
-    const int taken = std::min(_collector.GetCurrentCollected(), GetMax() - GetReceived());
-    if (taken < 1) return;
-    _collector.TakeCollected(taken);
-    Set(GetReceived() + taken);
+    const int carried = _collector.GetCurrentCollected();
+    if (carried < 1) return;
+    if (const int taken = std::min(carried, GetMax() - GetReceived()); taken > 0) {
+        _collector.TakeCollected(taken);
+        Set(GetReceived() + taken);
+    }
     _statisticsAdd.Fire("put.treasures", 1);
     _enterPlaceDeactivate.Fire();
 }

@@ -168,10 +168,11 @@ public:
     }
 
 private:
-    enum { Return, Put };
-    // Fills the sanctuary, so that only this last skull is missing.
+    enum { Return, Put, Prize };
+    // Fills the sanctuary, so that only this last skull is missing. After its prize nothing is given any more.
     void Arrive(engine::SceneObject&) override {
-        while (IsStepOpen(Put) && _receiver.GetReceived() + 1 < _receiver.GetMax()) _receiver.Add();
+        while (IsStepOpen(Put) && IsStepOpen(Prize) && _receiver.GetReceived() + 1 < _receiver.GetMax())
+            _receiver.Add();
     }
     QuestTreasures& _treasures;
     loot::ITreasureReceiver& _receiver;

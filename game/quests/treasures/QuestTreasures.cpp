@@ -101,10 +101,9 @@ bool QuestTreasures::Lay(const std::string& place) {
 
 // --- Those in his arms ---
 
-// His offerings may have lowered how many he can carry: room is made for one more.
+// His offerings have lowered how many he can carry: room is made for one more.
 void QuestTreasures::MakeRoom() {
     const int carried = _collector.GetCurrentCollected();
-    if (carried < _collector.GetCurrentMax()) return;
     _collector.Init();
     for (int i = 0; i < carried && i + 1 < _collector.GetCurrentMax(); ++i) _collector.Add();
 }
