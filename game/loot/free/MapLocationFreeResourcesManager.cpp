@@ -27,11 +27,14 @@ bool MapLocationFreeResourcesManager::CreateResource(const std::string& location
 
 bool MapLocationFreeResourcesManager::Arm(const std::string& location, FreeResComponentMarker& thing, bool isTaken) {
     world::LocationInteractionObject* sign = thing.LocationInteractionObject.Get();
-    if (isTaken || world::MapLocationsProhibitedPlacesManager::IsPlaceProhibited(thing.GetTransform().Position())) {
+    const FreeResDataValue* row = _table.Get(thing.Uid);
+    const bool isAwaited = row && row->ToMail;  // there is no other, whatever stands there
+    if (isTaken || (!isAwaited &&
+                    world::MapLocationsProhibitedPlacesManager::IsPlaceProhibited(thing.GetTransform().Position()))) {
         _signs.Hide(thing.Object(), sign);
         return false;
     }
-    if (const FreeResDataValue* row = _table.Get(thing.Uid)) {
+    if (row) {
         thing.Item = row->Item, thing.Durability = row->Durability, thing.ToMail = row->ToMail;
         thing.Rare = row->Rare, thing.Stars = row->Stars;
         thing.RespawnsLeft = _saver.GetRespawnsLeft(location, thing);
