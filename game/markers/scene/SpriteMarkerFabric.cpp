@@ -73,6 +73,7 @@ void SpriteMarkerFabric::CreateDot(const WinkMakerData& data, const MarkerSettin
     tapped.SetThrough(!data.IsNotAbowe);
     tapped.SetDistance(DistanceOf(settings), settings.MinDistance);
     tapped.Listen(settings.OnClick);
+    if (!settings.OnClick) tapped.SeOffCollider();
     marker.DotListen = &tapped;
     if (!withPure) return;
     DotListenMarker& pure = make(true);

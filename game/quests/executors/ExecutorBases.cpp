@@ -28,7 +28,9 @@ void AExeInPlace::StartQuest(const FullInfoQuest& quest) {
 
 void APointerExe::StartStep(const FullInfoQuest&) { LeadTo(_point); }
 void APointerExe::LeadTo(const std::string& point) {
-    _points.FindAndShowPointer({.Uid = point, .Quest = _quest, .OnMarkerClick = {this, [this] { OnMarkerClick(); }}});
+    engine::Callback<> onClick;
+    if (IsTapped()) onClick = engine::Callback<>(this, [this] { OnMarkerClick(); });
+    _points.FindAndShowPointer({.Uid = point, .Quest = _quest, .OnMarkerClick = std::move(onClick)});
 }
 void APointerExe::EndStep() { _points.StopShow(_quest); }
 

@@ -71,6 +71,7 @@ public:
 
 protected:
     virtual void OnMarkerClick() {}
+    virtual bool IsTapped() const { return true; }  // the mark there does something
     void LeadTo(const std::string& point);
 
 private:
