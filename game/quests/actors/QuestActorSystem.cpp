@@ -50,19 +50,20 @@ void QuestActorSystem::InitQuestObjects() {
         if (quest.IsIn(ModernQuestState::Run)) SetUp(quest);
 }
 
-// Brings and removes all that the quest's steps name. What has come already comes no second time.
+// Removes all that the quest's steps name, and brings what open ones do: whom he has beaten stays away. What has come
+// already comes no second time.
 void QuestActorSystem::SetUp(const FullInfoQuest& quest) {
-    for (const Condition& step : quest.DbValue->EndConditions)
-        for (const std::string& uid : step.Objects) SetUp(uid);
+    for (const Condition& step : quest.SaveValue->Remaining)
+        for (const std::string& uid : step.Objects) SetUp(uid, !step.IsDone());
 }
-void QuestActorSystem::SetUp(const std::string& uid) {
+void QuestActorSystem::SetUp(const std::string& uid, bool isOpen) {
     constexpr int most = 10;
     int frequency = 1;
     const auto soon = [&](auto act) {
         _asyncActions.Add({.Action = {this, std::move(act)}, .Frequency = frequency});
         frequency = frequency % most + 1;
     };
-    if (const auto* objects = _uidToObjects.TryGetObjects(uid))
+    if (const auto* objects = isOpen ? _uidToObjects.TryGetObjects(uid) : nullptr)
         for (const engine::Ref<QuestObject>& object : *objects)
             for (std::size_t i = 0; i < object->GoToActions().size(); ++i)
                 soon([this, object, i] {

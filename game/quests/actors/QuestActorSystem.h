@@ -54,7 +54,7 @@ public:
 private:
     void AddFrom(engine::SceneObject& root);
     void SetUp(const FullInfoQuest& quest);
-    void SetUp(const std::string& uid);
+    void SetUp(const std::string& uid, bool isOpen);
     void Remove(engine::SceneObject& object);
     IQuestAction* ActionOf(EActionType type) const;
     QuestObjectPool<QuestObject> _uidToObjects;
