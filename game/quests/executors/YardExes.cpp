@@ -6,13 +6,17 @@
 #include "engine/time/Clock.h"
 #include "game/actions/activities/ActivityController.h"
 #include "game/actions/body/LookSignals.h"
+#include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/loot/locks/LongUnlockData.h"
+#include "game/quests/core/ConditionCheckerUtil.h"
 #include "game/quests/executors/ExecutorBases.h"
 #include "game/quests/scenery/FinderInteractionObjects.h"
 #include "game/quests/support/SpecialQuestDescription.h"
 #include "game/ui/alerts/AlertSignals.h"
+#include "game/world/places/MapLocationSignals.h"
+#include "game/world/recall/RecallManager.h"
 #include "game/worldmap/base/BaseBuildingComponent.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/IBaseBuildingsManager.h"
@@ -38,11 +42,17 @@ struct AExeWithLookAtBuildingNeeds {
     worldmap::RestoreBaseBuilding& _restore;
     app::PlayerLookAt& _playerLookAt;
     app::PlayerStopLookAt& _playerStopLookAt;
+    actions::Movement& _player;
+    world::PlayerPlacedOnLocation& _placed;
 };
 class AExeWithLookAtBuilding : public engine::Implements<ITutorialExe>, protected AExeWithLookAtBuildingNeeds {
 public:
     AExeWithLookAtBuilding(AExeWithLookAtBuildingNeeds needs, BuildingQuest row)
-        : AExeWithLookAtBuildingNeeds(needs), _row(row) {}
+        : AExeWithLookAtBuildingNeeds(needs), _row(row) {
+        _placed.Listen(this, [this](engine::Transform&) {
+            if (_visits.Alive()) LookAtBuilding(_buildings.Components());
+        });
+    }
     std::string Quest() const final { return _row.Quest; }
     void StartQuest(const FullInfoQuest&) override {
         if (*_row.Sign) _finder.SetMarkerWait(_row.Sign);
@@ -56,11 +66,15 @@ public:
     }
 
 private:
+    // Not while he is still high above: he would be turned to the ground.
     void LookAtBuilding(const worldmap::IBaseBuildingsManager::ComponentList& buildings) {
+        constexpr float above = 10;
         for (const auto& each : buildings) {
             if (!each || each->Uid != _row.LookAt || !each->Object().ActiveInScene()) continue;
+            const engine::Vector3 foot = each->GetTransform().Position();
+            if (_player.Position().y - foot.y > above) return;
             _playerStopLookAt.Fire();
-            return _playerLookAt.Fire(each->GetTransform().Position() + engine::Vector3::Up() * _row.Up, _row.Seconds);
+            return _playerLookAt.Fire(foot + engine::Vector3::Up() * _row.Up, _row.Seconds);
         }
     }
     const BuildingQuest _row;
@@ -127,7 +141,12 @@ private:
 };
 class RepairWatchtower final : public WatchtowerExe {
 public:
-    explicit RepairWatchtower(WatchtowerExeNeeds needs) : WatchtowerExe(needs, "JourneyBegins", 2) {}
+    RepairWatchtower(WatchtowerExeNeeds needs, app::StatisticsHappened& happened, ConditionCheckerUtil& conditions)
+        : WatchtowerExe(needs, "JourneyBegins", 2) {
+        happened.Listen(this, [this, &conditions](const std::string& key, int) {
+            if (key == "repair.Watchtower") conditions.CompleteStep(Quest(), 2);  // his planks are in it by now
+        });
+    }
     void StartStep(const FullInfoQuest& quest) override {
         _restore.Fire("Watchtower");
         WatchtowerExe::StartStep(quest);
@@ -135,8 +154,13 @@ public:
 };
 class MainQuestsFirstTreasureUpgradeWatchtower final : public WatchtowerExe {
 public:
-    explicit MainQuestsFirstTreasureUpgradeWatchtower(WatchtowerExeNeeds needs)
-        : WatchtowerExe(needs, "FirstTreasure", 4) {}
+    MainQuestsFirstTreasureUpgradeWatchtower(WatchtowerExeNeeds needs, app::StatisticsHappened& happened,
+                                             ConditionCheckerUtil& conditions)
+        : WatchtowerExe(needs, "FirstTreasure", 4) {
+        happened.Listen(this, [this, &conditions](const std::string& key, int) {
+            if (key == "FirstTreasure.finish.5") conditions.CompleteStep(Quest(), 3);  // his ingots are in it by now
+        });
+    }
 };
 
 // --- The gate, and the barricade behind the yard ---
@@ -172,11 +196,13 @@ public:
     }
 
 private:
-    // Tells him to take a weapon if he strikes the gate with his fists.
+    // Tells him to take a weapon if he strikes the gate with his fists. What it has suffered before is told by the same
+    // signal, but before he is down.
     void OnDamage(const engine::SceneObject* target, float) {
         std::string name = target ? target->Name() : "";
         std::ranges::transform(name, name.begin(), [](unsigned char letter) { return std::tolower(letter); });
-        if (_clock.Real() >= _delay && name.find("gate") != std::string::npos && _activities.IsEmptyHand())
+        if (world::RecallManager::OnSurface && _clock.Real() >= _delay && name.find("gate") != std::string::npos &&
+            _activities.IsEmptyHand())
             _alertsShow.Fire("MainQuest26.TakeAWeapon");
     }
     double _delay = 0;
