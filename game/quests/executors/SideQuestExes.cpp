@@ -39,7 +39,7 @@ public:
                                                .Source = "quest.EatCanned"});
         _show.Fire("Tutorial.4");
     }
-    void EndQuest() override { _hide.Fire(ui::AlertTypes::SecondPermanent); }
+    void EndQuest() override { _hide.Fire(ui::AlertTypes::Second); }
 
 private:
     player::ICharacteristicManager& _characteristics;

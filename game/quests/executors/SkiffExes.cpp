@@ -195,15 +195,16 @@ private:
         constexpr float fade = 3;
         world::FlyManager::SetIsFly(false);
         _alertsShow.Fire("Fuel.Finish");
+        const engine::Callback<> land(this, [this] {
+            if (!Running()) return;
+            _alertsHide.Fire(ui::AlertTypes::FirstFlash);
+            _statisticsAdd.Fire(LEVER, 1);
+        });
         _later.In(
             this, untilDark,
-            [this] {
-                _shading.ShowFromLight({this,
-                                        [this] {
-                                            _alertsHide.Fire(ui::AlertTypes::FirstFlash);
-                                            if (Running()) _statisticsAdd.Fire(LEVER, 1);
-                                        }},
-                                       fade);
+            [this, land] {
+                _shading.ShowFromLight(land, fade);
+                _later.In(this, fade + 0.5, land);  // something else may shade the picture meanwhile
             },
             engine::Timing::Real);
     }
