@@ -5,13 +5,19 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/weapons/HitSignals.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/highlight/InteractableSelecter.h"
 #include "game/chains/highlight/InteractableView.h"
 #include "game/craft/recipes/RecipesState.h"
+#include "game/enemies/core/IIndependentEnemyFabric.h"
+#include "game/enemies/core/IIndependentEnemyManager.h"
+#include "game/enemies/core/IndependentEnemyCollector.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/npc/spawning/NpcView.h"
+#include "game/player/health/DamageSignals.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/quests/boards/QuestBoard.h"
@@ -23,13 +29,16 @@
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <set>
 
 using namespace engine;
 using quests::QuestsChecker;
@@ -267,6 +276,70 @@ TEST(Quests, WhenTheYardIsAttackedItsPeopleTakeCover) {
     game.GoDown("Loc_Base");
     EXPECT_FALSE(game.IsOpen("Quests/Cover"));
     EXPECT_TRUE(mara.ActiveInScene());
+}
+
+// Not by whom he beats on the way home.
+TEST(Quests, TheAttackOnTheYardIsWonInTheYard) {
+    Quests game("Loc_Quest2");
+    const auto left = [&] {
+        return game.Get<quests::IModernQuestSaver>().Get("BaseAttack")->SaveValue->Remaining.at(0).Count;
+    };
+    const auto beatAll = [&] {
+        for (auto* each : game.Get<enemies::IndependentEnemyCollector>().GetEnemies())
+            game.Get<actions::PlayerDoesDamage>().Fire(each->SceneObject(), 2000), game.Seconds(0.3);
+    };
+    game.Get<items::PlayerBackpacksManager>().GetBeltStorage().Clear();
+    game.Begin("BaseAttack"), game.CloseWindows();
+    EXPECT_TRUE(game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0).Contains("Pistol"));
+    game.Get<enemies::IIndependentEnemyFabric>().Create("Bandit1", game.Player().Position() + Vector3{3, 0, 3}, {},
+                                                        true);
+    beatAll();
+    game.Get<world::RecallManager>().ReturnToRaft(), game.Seconds(1);
+    EXPECT_EQ(5, left());
+    game.GoDown("Loc_Base"), beatAll();
+    EXPECT_EQ(0, left());
+    EXPECT_FALSE(QuestsChecker::IsQuestCompleted("BaseAttack")) << "he goes up first";
+    game.Get<world::RecallManager>().ReturnToRaft(), game.Seconds(1);
+    EXPECT_TRUE(QuestsChecker::IsQuestCompleted("BaseAttack"));
+}
+
+TEST(Quests, TheSluiceWaitsUntilAllAreBeatenOnce) {
+    Quests game;
+    game.Begin("AttackHQ"), game.CloseWindows();
+    game.Happen("enemy.dead.Karsk");
+    game.GoDown("Loc_Quest3");
+    std::multiset<std::string> foes;
+    for (auto* each : game.Get<enemies::IndependentEnemyCollector>().GetEnemies()) foes.insert(each->GetUid());
+    EXPECT_EQ(6u, foes.size());
+    EXPECT_FALSE(foes.contains("Karsk"));
+    const std::string wheel = "Quests/Diggers/Dry/Handle/Wheel";
+    EXPECT_FALSE(game.IsOpen(wheel));
+    game.Happen("enemy.dead.group.Works", 6);
+    EXPECT_TRUE(game.IsOpen(wheel));
+    game.Happen("sluice.turned"), game.Seconds(1);
+    EXPECT_FALSE(game.IsOpen(wheel)) << "once";
+}
+
+// His death shades the picture, too.
+TEST(Quests, TheSkiffComesDownAlsoWithWhoDiesMeanwhile) {
+    Quests game;
+    game.Begin("Landing");
+    game.Get<world::EnterZone>().Fire("", "FlyingLimbo", true);
+    using Place = world::MapLocationManager;
+    ASSERT_TRUE(game.Until([] { return *Place::CurrentLocation == "FlyingLimbo" && !Place::IsLoading; }, 10));
+    game.Seconds(3);
+    game.Get<app::Damage>().Fire(false, "Wolf", 1000);
+    EXPECT_TRUE(game.Until([] { return QuestsChecker::IsQuestCompleted("Landing"); }, 10));
+}
+
+TEST(Quests, WhatTheTowerHasTakenIsntAskedForAgain) {
+    for (const auto& [quest, deed, step] :
+         {std::tuple("JourneyBegins", "repair.Watchtower", 2), {"FirstTreasure", "upgrade.Watchtower.2", 3}}) {
+        Quests game;
+        game.Begin(quest), game.CloseWindows();
+        game.Happen(deed);
+        EXPECT_TRUE(game.Get<quests::IModernQuestSaver>().Get(quest)->SaveValue->Remaining.at(step).IsDone()) << quest;
+    }
 }
 
 // Who has been there before the quest, too.

@@ -154,8 +154,8 @@ struct Hero : RaftPlay {
         Seconds(0.5);
         const auto& message = GetWorld().Find<gunfight::GunFightFlyMessage>()->Object();
         const std::string said = message.GetBelow<Text3D>()->Text();
-        EXPECT_EQ(picture == "relic", said.find('/') == said.npos)
-            << said << ": of the skulls he reads how many he has";
+        EXPECT_EQ(picture != "relic", said.ends_with("/5"))
+            << said << ": of the skulls he reads how many he has, and how many he can carry";
         Seconds(0.5);
     }
     std::size_t Foes() {
@@ -279,6 +279,7 @@ void Hero::FindOren() {
     IsAsked("BanditCamp1.4");
     Beat("toll");
     IsAsked("BanditCamp2.0");
+    EXPECT_FALSE(IsOpen("Quests/QuestMapPlace")) << "nobody leaves the map about while it is guarded";
     Beat("wells");
     IsAsked("BanditCamp2.1");
     GoTo("QuestMapPlace", {0.6f, 0, -1.8f}, "map-of-wells");
@@ -323,7 +324,7 @@ void Hero::BreakTheSluice() {
     Seconds(5), Answer(), Seconds(2);
     Screenshot("story-end");
     EXPECT_LT(Player().CameraForward().z, -0.9f) << "he sees the lake that he has brought home";
-    EXPECT_TRUE(At("Quests/Diggers/Wet/Water").ActiveInScene());
+    EXPECT_TRUE(At("Sights/Lake/Water").ActiveInScene());
 }
 
 }  // namespace

@@ -3,15 +3,18 @@
 #include "engine/container/Service.h"
 #include "engine/scene/Transform.h"
 #include "engine/scene/World.h"
+#include "engine/time/Later.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/SavedRecord.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
+#include "game/enemies/core/IndependentEnemySignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/quests/core/QuestSignals.h"
 #include "game/quests/executors/ExecutorBases.h"
 #include "game/quests/points/IShowQuestPoint.h"
 #include "game/quests/points/QuestPoint.h"
@@ -20,10 +23,12 @@
 #include "game/quests/support/HandOver.h"
 #include "game/stations/model/OpenStation.h"
 #include "game/stations/model/UIStationComponent.h"
+#include "game/ui/windows/TempBlockWindows.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "game/world/places/MapLocationsPositionManager.h"
 
+#include <algorithm>
 #include <map>
 
 namespace quests {
@@ -80,6 +85,7 @@ struct MainQuestsBanditCampFirstCampNeeds {
     FinderInteractionObjects& _signs;
     items::PlayerBackpacksManager& _things;
     world::WorldDoorClick& _doorClick;
+    app::ItemsRefresh& _refresh;
     app::StatisticsAdd& _statisticsAdd;
     app::StatisticsHappened& _happened;
 };
@@ -89,6 +95,9 @@ public:
         : LaboratoryExe(needs._laboratory, DOOR, 1, 4), MainQuestsBanditCampFirstCampNeeds(needs) {
         _happened.Listen(this, [this](const std::string& key, int) {
             if (key == "open.BanditCamp1") HasKey();  // wherever the key came from
+        });
+        _refresh.Listen(this, [this] {  // he has fetched one
+            if (_needsKey && _things.GetInventoryWithBags().Count("Key") > 0) HasKey();
         });
     }
     void StartStep(const FullInfoQuest& quest) override {
@@ -100,12 +109,13 @@ public:
         _signs.SetMarkerWait(SMOKE);
     }
     void EndStep() override {
+        _needsKey = false;
         LaboratoryExe::EndStep();
         _signs.RemoveMarkerWait(SMOKE);
     }
 
 private:
-    static constexpr const char *DOOR = "BanditCamp1", *SMOKE = "SearchArtifacts4.3";
+    static constexpr const char *DOOR = "BanditCamp1", *SMOKE = "TollCamp";
     void HasKey() { _statisticsAdd.Fire("item.add.Key", 1); }
     void OnMarkerClick() override {
         if (_needsKey) return LaboratoryExe::OnMarkerClick();
@@ -115,15 +125,20 @@ private:
     bool _needsKey = false;
 };
 
-// The map of the wells lies there as long as it is to be read.
+// The map of the wells lies there from the last guard's end until it is read.
 class MainQuestsBanditCamp2QuestMap final : public AExeInPlace {
 public:
-    MainQuestsBanditCamp2QuestMap(AExeInPlaceNeeds place) : AExeInPlace(place, "BanditCamp2", "Loc_Quest2") {}
+    MainQuestsBanditCamp2QuestMap(AExeInPlaceNeeds place, ModernQuestConditionComplete& complete)
+        : AExeInPlace(place, "BanditCamp2", "Loc_Quest2") {
+        complete.Listen(this, [this](const FullInfoQuest& quest, int) {
+            if (quest.Uid() == Quest() && Running() && Place()) Arrive(*Place());
+        });
+    }
 
 private:
     void Arrive(engine::SceneObject& place) override {
         for (auto* point : place.GetAllBelow<QuestPoint>(engine::Inactive::Include))
-            if (point->Uid() == "QuestMapPlace") point->Object().SetActive(IsStepOpen(1));
+            if (point->Uid() == "QuestMapPlace") point->Object().SetActive(!IsStepOpen(0) && IsStepOpen(1));
     }
 };
 
@@ -140,14 +155,19 @@ struct BaseAttackExeNeeds {
     app::PlayerLookAt& _playerLookAt;
     app::StatisticsAdd& _statisticsAdd;
     app::StatisticsHappened& _happened;
+    enemies::IndependentEnemyDyed& _dyed;
     world::PlayerPlacedOnLocation& _placed;
 };
 class BaseAttackExe final : public AExeInPlace, BaseAttackExeNeeds {
 public:
     explicit BaseAttackExe(BaseAttackExeNeeds needs)
         : AExeInPlace(needs._place, "BaseAttack", "Loc_Base"), BaseAttackExeNeeds(std::move(needs)) {
+        _dyed.Listen(this, [this](creatures::IEnemyModel&, engine::SceneObject& fallen) {
+            const auto isHe = [&](const auto& each) { return each.second.Get() == &fallen; };
+            if (IsStepOpen(Fight) && std::ranges::any_of(_attackers, isHe)) _statisticsAdd.Fire("base.enemy.dead", 1);
+        });
         _happened.Listen(this, [this](const std::string& key, int) {
-            if (IsStepOpen(Fight) && key.starts_with("enemy.dead.")) _statisticsAdd.Fire("base.enemy.dead", 1);
+            if (key == "use.recall.up" && Running() && !IsStepOpen(Fight)) _statisticsAdd.Fire("base.attack.over", 1);
         });
         _placed.Listen(this, [this](engine::Transform&) {
             if (IsStepOpen(Fight)) LookAtNearest();
@@ -215,7 +235,7 @@ private:
         constexpr const char* pistol = "Pistol";
         const auto find = [&] {
             items::Cell* onBelt = _things.GetBelt().GetFirstCellWithItem(pistol);
-            return onBelt ? onBelt : _things.GetLargeBackpackWithChests().GetFirstCellWithItem(pistol);
+            return onBelt ? onBelt : _things.GetLargeBackpack().GetFirstCellWithItem(pistol);
         };
         if (!find()) {
             items::AddItemData data{
@@ -225,10 +245,9 @@ private:
         items::Cell* cell = find();
         if (!cell) return;
         if (cell->IsBroken()) cell->Repair(cell->Thing->Durability / 3);
-        TakeIntoHand(
-            _things,
-            _things.GetBelt().GetFirstCellWithItem(pistol) ? _things.GetBelt() : _things.GetLargeBackpackWithChests(),
-            pistol);
+        TakeIntoHand(_things,
+                     _things.GetBelt().GetFirstCellWithItem(pistol) ? _things.GetBelt() : _things.GetLargeBackpack(),
+                     pistol);
     }
 
     std::map<const void*, engine::Ref<engine::SceneObject>> _attackers;  // by their places
@@ -256,6 +275,25 @@ private:
     bool _isPosReset = false;
 };
 
+// --- The sluice ---
+
+// He sees the lake come home before any window opens.
+class MainQuestsAttackHQ final : public engine::Implements<ITutorialExe> {
+public:
+    MainQuestsAttackHQ(ui::TempBlockWindows& block, engine::Later& later) : _block(block), _later(later) {}
+    std::string Quest() const override { return "AttackHQ"; }
+    void StartQuest(const FullInfoQuest&) override {}
+    void EndQuest() override {
+        constexpr double untilSeen = 4;
+        _block.Fire(true);
+        _later.In(this, untilSeen, [this] { _block.Fire(false); });
+    }
+
+private:
+    ui::TempBlockWindows& _block;
+    engine::Later& _later;
+};
+
 }  // namespace quests
 
 SERVICE(quests::MainQuestsStartFindKidnapped)
@@ -264,3 +302,4 @@ SERVICE(quests::MainQuestsBanditCampFirstCamp)
 SERVICE(quests::MainQuestsBanditCamp2QuestMap)
 SERVICE(quests::BaseAttackExe)
 SERVICE(quests::BaseAttackExe2)
+SERVICE(quests::MainQuestsAttackHQ)

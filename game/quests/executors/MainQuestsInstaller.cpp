@@ -13,6 +13,7 @@ class HelperForPreviousStatisticsKey;
 class LearnPerkStatisticsSender;
 class LearnSkillExe;
 class MainQuestsAfterLanding;
+class MainQuestsAttackHQ;
 class MainQuestsBanditCamp2QuestMap;
 class MainQuestsBanditCampFirstCamp;
 class MainQuestsCollectResourcesForWarehouse;
@@ -72,7 +73,7 @@ public:
                 MainQuestsFirstTreasureUpgradeWatchtower, MainQuestsSearchArtifacts, MainQuestsSearchMountain,
                 MainQuestsStrangeRelic, MainQuestsSearchFourArtifacts>();
         BindAll<MainQuestsStartFindKidnapped, MainQuestsBanditCampFirstCamp, MainQuestsBanditCamp2QuestMap,
-                BaseAttackExe, BaseAttackExe2, MainQuestsGetReadyAttackShowLaboratory>();
+                BaseAttackExe, BaseAttackExe2, MainQuestsAttackHQ, MainQuestsGetReadyAttackShowLaboratory>();
         BindAll<EatCannedExe, LearnSkillExe, MainQuestsRepairHouse, RepairGrill, RepairFarm, RepairLoom, RepairSmelter,
                 MainQuestsMeatDryer, FindSeeds, FindSteamGearExe>();
         // They listen from the beginning.

@@ -60,6 +60,9 @@ private:
 class TutorialBreakGate final : public APointerExe {
 public:
     explicit TutorialBreakGate(IShowQuestPoint& points) : APointerExe(points, NAME, 2, 3, "MoveToPoint.BreakGate") {}
+
+private:
+    bool IsTapped() const override { return false; }
 };
 
 // A pickaxe that he has just made goes into his hand, and the axe behind it.
@@ -90,7 +93,7 @@ public:
     int EndStepIndex() const override { return 7; }
     void StartStep(const FullInfoQuest& quest) override {
         if (!quest.IsAnnouncedAgain && !_things.GetBelt().GetFirstCellWithItem("WoodenSpear"))
-            TakeIntoHand(_things, _things.GetLargeBackpackWithChests(), "WoodenSpear");
+            TakeIntoHand(_things, _things.GetLargeBackpack(), "WoodenSpear");
     }
     void EndStep() override {}
 

@@ -8,7 +8,7 @@ bool TakeIntoHand(items::PlayerBackpacksManager& things, const items::StackConta
     items::Cell* cell = from.GetFirstCellWithItem(item);
     if (!cell) return false;
     items::IStorage& belt = things.GetBeltStorage();
-    if (cell != &belt.At(0)) cell->Swap(belt.At(0));
+    if (cell != &belt.At(0)) belt.At(0).Swap(*cell);  // the other way round an empty hand stays empty
     from.Storage().Fire();
     belt.Fire();
     return true;
