@@ -127,7 +127,8 @@ struct RealStory : Story {
             }
         auto& state = game.Get<craft::RecipesState>();
         for (const std::string& each : recipes) EXPECT_TRUE(state.GetRecipe(each)->IsAvailable) << each;
-        for (const std::string& each : closed) EXPECT_FALSE(state.GetRecipe(each)->IsAvailable) << each;
+        for (const std::string& each : closed)
+            EXPECT_EQ(recipes.contains(each), state.GetRecipe(each)->IsAvailable) << each;  // two steps may open it
         for (const std::string& each : free) EXPECT_TRUE(craft::BlockRecipesService::IsFree(each)) << each;
         EXPECT_EQ(free.size(), craft::BlockRecipesService::FreeAmount());
         EachEndedOnce();

@@ -60,7 +60,7 @@ TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
         {EStep::Dialog, {"dialog:", "waitForEnd:"}},
         {EStep::Cutscene, {"timeline:"}},
         {EStep::Encounter, {"encounter:"}},
-        {EStep::UiGuide, {"element:", "isInfo:", "withoutShadow:", "alert:"}},
+        {EStep::UiGuide, {"element:", "isInfo:", "withoutShadow:", "background:", "alert:"}},
         {EStep::FpsTutorial, {"type:"}},
         {EStep::LookAt, {"point:", "background:", "block:", "seconds:"}},
         {EStep::Teleport, {"zone:", "location:", "onRaft:"}},

@@ -1,5 +1,6 @@
 // What the story says over the open world, as a new player sees it.
 
+#include "engine/core/Find.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
@@ -9,7 +10,9 @@
 #include "game/chains/engine/ChainsState.h"
 #include "game/chains/hud/ScreenHintSignals.h"
 #include "game/chains/rows/ChainsData.h"
+#include "game/chains/save/ChainSaveService.h"
 #include "game/framework/localization/Localization.h"
+#include "game/framework/storage/MockDataService.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/quests/tracking/TrackSignals.h"
 #include "game/ui/popups/YesNoPopup.h"
@@ -176,6 +179,10 @@ TEST_F(Hints, LeadThroughTheWholeTable) {
         if (IsAside(chain)) continue;
         if (!chain.Start.Trigger.empty()) Happens(chain.Start.Trigger);  // of a quest
         for (const ChainStepValue& step : chain.Steps) {
+            if (step.Type == EStep::MotionSplash) {  // however the prologue goes, the story goes on
+                ASSERT_TRUE(game.Until([&] { return game.IsOpen("MotionSplashWindow"); }, 10));
+                game.Get<ui::WindowsController>().CloseAllWindows();
+            }
             if (step.Type != EStep::ScreenHint) continue;
             ASSERT_TRUE(Reaches(chain.Uid + "." + step.Uid)) << chain.Uid << "." << step.Uid << ", not " << Where();
             game.Frames(2);
@@ -189,6 +196,35 @@ TEST_F(Hints, LeadThroughTheWholeTable) {
         game.Frames(1), game.Kill(), game.Start(), game.Frames(3);
     }
     EXPECT_EQ("Shallows.MoveToPoint", Where()) << "only the story is left";
+}
+
+// Whoever goes his own ways has done much before a hint comes to it.
+TEST(PassedHints, AskForNothingThatHeHasDone) {
+    const auto save = [](engine::KeyValueStore& store) {
+        TellStoryUntil(store, "");
+        framework::MockDataService data(store);
+        auto saved = *data.GetList<ChainSaveValue>(ChainSaveService::SAVE_KEY);
+        std::erase_if(saved, [](const ChainSaveValue& chain) {
+            return chain.Uid == "Yard2" || chain.Uid == "Green" || chain.Uid == "High";
+        });
+        auto& copper = *engine::FindBy(saved, &ChainSaveValue::Uid, std::string("Copper"));
+        copper.StepUid = "4", copper.ChainStatus = EChainStatus::Active;
+        data.SetList(ChainSaveService::SAVE_KEY, saved);
+    };
+    RaftPlay game({.Scene = "Game", .Saved = save});
+    const auto reaches = [&](const char* step) { return game.Until([&] { return StepNow(game) == step; }, 5); };
+    ASSERT_TRUE(reaches("Copper.4"));
+    const auto happens = [&](const char* key) { game.Get<app::StatisticsAdd>().Fire(key, 1); };
+    happens("repair.Farm"), happens("use.recall.down.Loc_Quest2");
+    for (const auto& [key, next] : {std::pair("craft.item.Bow", "Green.Glass"),
+                                    {"craft.item.Laboratory", "Green.Pipes"},
+                                    {"craft.item.Laboratory", "Green.1"},
+                                    {"craft.item.Laboratory", "Green.2"},
+                                    {"craft.item.Armory", "Green.3"},
+                                    {"craft.item.MapMaker", "High.2"}}) {
+        game.Frames(3), happens(key);
+        ASSERT_TRUE(reaches(next)) << next << ", not " << StepNow(game);
+    }
 }
 
 TEST(AfterTheStory, AllIsOpen) {

@@ -218,6 +218,7 @@ struct Newcomer {
     void FlyWithPell();
     void FindFuel();
     void ComeHome();
+    void ReadPrologue();
 
     void Play();
 
@@ -290,6 +291,16 @@ void Newcomer::ComeHome() {
     Tap("QuestRewardWindow/Main/Buttons/Take", 2);
     Reaches("Story.AfterLanding", 60);
     StandAt(0, -6);
+}
+
+// It comes when the hammock hangs.
+void Newcomer::ReadPrologue() {
+    Reaches("Sky.Prologue");
+    for (const std::string block : {"First", "Second", "Third"}) {
+        const std::string skip = "MotionSplashWindow/" + block + "/Skip";
+        ASSERT_TRUE(game.Until([&] { return game.IsOpen(skip); }, 10)) << block;
+        Tap(skip);
+    }
 }
 
 // From where the raft is there to the open map. What takes minutes to gather is given.
@@ -368,6 +379,7 @@ void Newcomer::Play() {
     game.Give("Cloth", 3), game.Give("Rope", 4), game.Give("Log", 6);
     Build("Hammock", {0.7f, 0, 0.2f}, {0.9f, 0, -2.3f});
 
+    ReadPrologue();
     Reaches("Sky.1");
     game.Give("Brushwood", 10);
     WalkTo([&] { return OnDeck({1.2f, 0, 0}); }, 0.4f);

@@ -318,6 +318,15 @@ TEST(Guides, LetAHintStand) {
     game.Screenshots("hint-and-finger");
 }
 
+TEST(Guides, HoldUpNoOtherLesson) {
+    Led game({.Scene = "Game"}, {.Guides = true});
+    game.WaitForRaft();
+    game.Tell("start.quest.LearnSkill");
+    ASSERT_TRUE(game.Points());
+    game.Tell("enemy.dead.Snake");
+    EXPECT_TRUE(game.Until([&] { return game.IsOpen("FPSTutor/Panel/Pick"); }, 5));
+}
+
 TEST(Guides, TeachHowItIsDone) {
     Led game;
     for (int type = 0; type < 4; ++type) {

@@ -78,6 +78,11 @@ struct Hero : RaftPlay {
                                                                    {"NotesWindow/Close", "note"},
                                                                    {"ModernQuestsJournal/Main/Close", "diary"},
                                                                    {"QuestDescriptionWindow/Main/Ok", "help"},
+                                                                   {"MotionSplashWindow/First/Skip", "prologue"},
+                                                                   {"MotionSplashWindow/Second/Skip", ""},
+                                                                   {"MotionSplashWindow/Third/Skip", ""},
+                                                                   {"FPSTutor/Panel/Pick/Modes/Press", ""},
+                                                                   {"FPSTutor/Panel/Pick/Next", ""},
                                                                    {"QuestRewardWindow/Main/Buttons/Take", "prize"}};
         for (bool more = true; std::exchange(more, false);)
             for (const auto& [button, picture] : windows) {

@@ -6,6 +6,9 @@
 namespace actions {
 class Build;
 }
+namespace app {
+class PlayerManager;
+}
 namespace items {
 class PlayerBackpacksManager;
 enum class ThingGroup;
@@ -30,16 +33,17 @@ struct PlayerStateValidatorNeeds {
     items::PlayerBackpacksManager& _backpacks;
     ShowFingersManager& _fingers;
     PlayerFightChecker& _fight;
+    const app::PlayerManager& _player;
 };
 
 // Whether the player has a mind for something new, and what he carries.
 class PlayerStateValidator final : public engine::Implements<>, PlayerStateValidatorNeeds {
 public:
     explicit PlayerStateValidator(PlayerStateValidatorNeeds needs);
-    bool IsBusy() const;  // he fights, builds, watches a cutscene or follows a finger
+    bool IsBusy() const;  // he is dead, fights, builds, watches a cutscene or can only follow a finger
     bool HasItem(const std::string& uid) const;
     bool HasItem(items::ThingGroup group) const;
-    bool HasTool(const std::string& uid) const;  // also in his hands
+    bool HasTool(const std::string& uid) const;  // also in his hands, or one that stands on the raft
 
 private:
     bool _isTimelinePlaying = false;

@@ -1,5 +1,5 @@
 #include "engine/container/Service.h"
-#include "game/app/statistics/StatisticsSignals.h"
+#include "game/app/statistics/StatisticsManager.h"
 #include "game/chains/checks/PlayerStateValidator.h"
 #include "game/chains/hud/ScreenHintSignals.h"
 #include "game/chains/runners/StepRunner.h"
@@ -34,8 +34,12 @@ struct ScreenHintStep {
 class ScreenHintRunner final : public AStepRunner<ScreenHintStep> {
 public:
     ScreenHintRunner(StepRunnerNeeds needs, app::StatisticsHappened& happened, ShowScreenHint& show,
-                     HideScreenHint& hide, PlayerStateValidator& player)
-        : AStepRunner(EStep::ScreenHint, needs, true), _show(show), _hide(hide), _player(player) {
+                     HideScreenHint& hide, PlayerStateValidator& player, app::StatisticsManager& statistics)
+        : AStepRunner(EStep::ScreenHint, needs, true),
+          _show(show),
+          _hide(hide),
+          _player(player),
+          _statistics(statistics) {
         happened.Listen(this, [this](const std::string& key, int) {
             EndWhere([&](const ScreenHintStep& step) { return std::ranges::count(step.EndConditions, key) > 0; });
         });
@@ -43,11 +47,17 @@ public:
     bool CanRun(IChain&, IChainStep&) override { return !_player.IsBusy(); }
 
 private:
-    // Nobody is sent to where he stands, or asked for a tool that he has.
+    // Nobody is sent to where he stands or has been, or asked for a tool that he has, or for what he has mended.
     bool IsDone(const IChainStep& step) const override {
         if (const std::string& tool = Told(step).Tool; !tool.empty() && _player.HasTool(tool)) return true;
         const std::string trip = "use.recall.down", here = trip + "." + *world::MapLocationManager::CurrentLocation;
         const std::vector<std::string>& keys = Told(step).EndConditions;
+        const auto isPast = [&](const std::string& key) {
+            const bool lasts =
+                key.starts_with("repair.") || key.starts_with("zone.enter.") || key.starts_with(trip + ".");
+            return lasts && _statistics.GetEntry(key).Total > 0;
+        };
+        if (std::ranges::any_of(keys, isPast)) return true;
         return world::RecallManager::OnSurface &&
                std::ranges::all_of(keys, [&](const std::string& key) { return key.starts_with(trip); }) &&
                std::ranges::any_of(keys, [&](const std::string& key) { return key == trip || key == here; });
@@ -62,6 +72,7 @@ private:
     ShowScreenHint& _show;
     HideScreenHint& _hide;
     PlayerStateValidator& _player;
+    app::StatisticsManager& _statistics;
 };
 
 }  // namespace chains

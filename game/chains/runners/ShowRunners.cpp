@@ -6,9 +6,12 @@
 #include "game/chains/tutorials/FpsTutorialManager.h"
 #include "game/enemies/encounters/IEncounterStartService.h"
 #include "game/npc/dialogs/INarrativeCardShowService.h"
+#include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/ui/windows/WindowsOpenSequencer.h"
 #include "game/world/music/MusicSignals.h"
+#include "game/world/recall/RecallManager.h"
 
 #include <algorithm>
 
@@ -35,19 +38,31 @@ struct MotionSplashStep {
     explicit MotionSplashStep(const StepParameters& row) : Uid(row.First()) {}
     std::string Uid;
 };
+// The window waits for its turn: a building may rise before him just now. Music and step end with it, however it goes.
 class MotionSplashRunner final : public AStepRunner<MotionSplashStep> {
 public:
-    MotionSplashRunner(StepRunnerNeeds needs, ui::WindowsController& windows, world::PlayMusicSignal& playMusic)
-        : AStepRunner(EStep::MotionSplash, needs), _windows(windows), _playMusic(playMusic) {}
+    MotionSplashRunner(StepRunnerNeeds needs, ui::WindowsController& windows, ui::WindowsOpenSequencer& sequencer,
+                       ui::WindowOpenedWithType& opened, world::PlayMusicSignal& playMusic)
+        : AStepRunner(EStep::MotionSplash, needs), _windows(windows), _sequencer(sequencer), _playMusic(playMusic) {
+        opened.Listen(this, [this](engine::Type window) {
+            if (window != engine::TypeOf<app::PrologueWindowManager>()) return;
+            Play(world::MusicType::AirshipEncounter);
+            _windows.WhenGone<app::PrologueWindowManager>(
+                {this, [this] { EndWhere([](const MotionSplashStep&) { return true; }); }});
+        });
+    }
 
 private:
-    void Begin(const RunningStep& running, const MotionSplashStep& step) override {
-        _windows.Window<app::PrologueWindowManager, app::MotionSplashOpenValue>().Fire(
-            {.Uid = step.Uid, .OnEnd = {this, [this, running] { End(running); }}});
-        _playMusic.Fire(world::MusicType::AirshipEncounter, false, false, 1);
+    void Begin(const RunningStep&, const MotionSplashStep& step) override {
+        _sequencer.AddInQueue<app::PrologueWindowManager, app::MotionSplashOpenValue>({.Uid = step.Uid, .OnEnd = {}});
     }
     void BreakOff(const RunningStep&) override { _windows.Close<app::PrologueWindowManager>(); }
+    void Finish(const RunningStep&) override {
+        Play(world::RecallManager::OnSurface ? world::MusicType::Location : world::MusicType::Fly);
+    }
+    void Play(world::MusicType music) { _playMusic.Fire(music, false, false, 1); }
     ui::WindowsController& _windows;
+    ui::WindowsOpenSequencer& _sequencer;
     world::PlayMusicSignal& _playMusic;
 };
 
