@@ -142,7 +142,7 @@ void DashboardWindowManager::SetButtons() {
     SetButton("Backpack", "Backpack");
     SetButton("Skills", "Skills");
     SetButton("Journal", "Quest1");
-    SetButton("Daily", "Quest3", _experienceManager.PlayerLevel() > 3);
+    SetButton("Daily", "Quest3", _experienceManager.PlayerLevel() > 2);
     SetButton("Perks", "Perks", true, true);
     SetButton("Shop", "Shop", !BlockMechanicsService::IsBlocked(EMechanic::Shop));
     SetButton("Inbox", "Mail", !BlockMechanicsService::IsBlocked(EMechanic::Mail), true);
