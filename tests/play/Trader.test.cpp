@@ -164,6 +164,7 @@ TEST(Trader, TellsWhatAFindIsAndMendsIt) {
     EXPECT_FALSE(game.IsOpen("TraderServices/Identify/Zone")) << "a plain hat hides nothing";
     game.Finger().Tap(game.Shown("Sabre"));
     game.Seconds(0.3);
+    game.Drag(game.Shown("Sabre"), *game.At("InventoryForTrader/Cells/Content").Children()[9]);
     game.Screenshots("trader-identify");
     game.Tap("TraderServices/Identify/Zone/Identify", 0);
     game.Frames(3);
@@ -198,6 +199,11 @@ TEST(Trader, TellsWhatAFindIsAndMendsIt) {
     game.Tap("TraderServices/Repair/Do");
     EXPECT_EQ(sabre.Thing->Durability, sabre.Durability);
     EXPECT_EQ(ferrite - 2, game.Has(money::CoinsType::Ferrite));
+    sabre.Durability -= 1;
+    game.Finger().Tap(game.Shown("Sabre"));
+    game.Seconds(0.3);
+    game.Tap("TraderServices/Repair/Do");
+    EXPECT_EQ(ferrite - 3, game.Has(money::CoinsType::Ferrite)) << "the least damage has its price";
     game.Tap("TraderShop2/Main/Close", 0.5);
     EXPECT_FALSE(game.IsOpen("TraderShop2"));
 }

@@ -38,7 +38,7 @@ const Cell* GetSummaryInfo::PickedWeapon() const {
 // Weapons are compared with what he holds, whatever its kind.
 const Cell* GetSummaryInfo::GetRightCell(ThingClass kind) const {
     using enum ThingClass;
-    if (kind == Weapon || kind == LongrangedWeapon || kind == ThrowingWeapon) return &Hand();
+    if (kind == Weapon || kind == LongrangedWeapon) return &Hand();
     for (const Cell& cell : _playerBackpacks.GetEquipmentStorage().Cells())
         if (cell.Thing && cell.Thing->Kind == kind) return &cell;
     return nullptr;

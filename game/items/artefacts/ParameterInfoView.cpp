@@ -31,6 +31,7 @@ void ParameterInfoViewWithText::Set(const std::string& value, const std::string&
 }
 
 void ParameterInfoViewForReroll::SetUpDown(UpDownTypes type) {
+    _newValue = _oldValue, _needUpDown = false;  // a find before this one may have been counting
     if (_upDownGroup) _upDownGroup->SetAlpha(0);
     if (_up) _up->SetActive(type == UpDownTypes::Up);
     if (_down) _down->SetActive(type == UpDownTypes::Down);

@@ -109,6 +109,9 @@ void ArtefactsRerollWindowManager::Open(RerollWindowValue value) {
 void ArtefactsRerollWindowManager::Listen() {
     _view->Listen({this, &ArtefactsRerollWindowManager::OnPay}, {this, &ArtefactsRerollWindowManager::OnSell},
                   {this, [this] { CloseSelf(); }});
+}
+void ArtefactsRerollWindowManager::Show() {
+    Extends::Show();
     SetView();
 }
 void ArtefactsRerollWindowManager::SetView() {
@@ -121,7 +124,6 @@ void ArtefactsRerollWindowManager::SetView() {
     _view->SetArtefactParameters(
         isCompared ? _artefactShower.GetCompareWithPreviousInfo(unique) : _artefactShower.GetArtefactInfo(unique),
         isCompared);
-    _artefacts.SetCurrentToPrevious(unique);
 }
 
 void ArtefactsRerollWindowManager::OnPay(Option by) {

@@ -94,6 +94,7 @@ public:
     ArtefactsRerollWindowManager(ArtefactsRerollWindowView* view, ArtefactsRerollWindowManagerNeeds needs)
         : Extends(view), ArtefactsRerollWindowManagerNeeds(needs) {}
     void Open(RerollWindowValue value) override;
+    void Show() override;  // once: a popup that closes above it changes nothing
     void Listen() override;
     void OnSell();
 

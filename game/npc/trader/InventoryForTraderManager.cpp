@@ -24,9 +24,13 @@ void InventoryForTraderManager::SetArtifacts() {
     _parametersRefresh.Fire();
     const std::vector<items::IStorage*> shown = Shown();
     _selection.Register(shown);
+    ShowFinds();
+    _selection.Deselect();
+}
+void InventoryForTraderManager::ShowFinds() {
+    const std::vector<items::IStorage*> shown = Shown();
     _view->Equipment().Set(*shown[0], _backpacks.GetBelt());
     _view->SetArtifacts(*shown[2]);
-    _selection.Deselect();
 }
 void InventoryForTraderManager::Detach() {
     _selection.Unregister(Shown());
@@ -40,7 +44,7 @@ void InventoryForTraderManager::Listen() {
     _selection.Listen({this, &InventoryForTraderManager::OnRefresh});
     _view->Equipment().Listen(click, {this, &InventoryForTraderManager::OnEquipmentDrag}, &_dragItem);
     _view->Inventory().Listen(click, {this, &InventoryForTraderManager::OnBackpackDrag}, &_dragItem);
-    OnRefresh();
+    ShowFinds();
 }
 void InventoryForTraderManager::Unlisten() {
     if (!std::exchange(_isListening, false)) return;

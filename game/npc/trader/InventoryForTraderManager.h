@@ -49,6 +49,7 @@ public:
 
 private:
     std::vector<items::IStorage*> Shown() const;  // what he wears, his belt, his bags
+    void ShowFinds();                             // also when the shop above has closed: it sells backpacks
     void OnItemClick(int index, items::IStorage& storage);
     void OnEquipmentDrag(int index, items::IStorage& storage);
     void OnBackpackDrag(int index, items::IStorage& storage);

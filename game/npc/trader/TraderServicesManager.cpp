@@ -52,6 +52,7 @@ TraderServicesManager::TraderServicesManager(TraderPanelView2* view, TraderServi
     : Extends(view), TraderServicesManagerNeeds(needs) {
     _selection.PutFilter(this, [this](const items::PutFilterData& drop) { return Takes(drop); });
     _selection.OnSelect().Listen(this, &TraderServicesManager::OnSelect);
+    _selection.Listen({this, &TraderServicesManager::FollowFind});
 }
 
 // A killed game leaves things in the slots.
@@ -229,6 +230,10 @@ void TraderServicesManager::OnSelect(items::Cell* cell) {
     _find = cell && cell->Thing ? ShownFind(*cell) : ShownFind();
     ShowItem();
 }
+void TraderServicesManager::FollowFind() {
+    items::Cell* cell = _selection.Selected();
+    if (cell && cell->Thing && !_find.Get()) OnSelect(cell);
+}
 void TraderServicesManager::ShowItem() {
     items::Cell* cell = _find.Get();
     if (_currentTab == "TraderRepair") return _view->ShowRepair(cell, cell ? GetRepairCost(*cell) : 0);
@@ -271,7 +276,8 @@ int TraderServicesManager::GetRepairCost(const items::Cell& cell) const {
     const int whole = cell.Thing->Durability, cost = GetPrice(cell, Operation::Repair, Option::Ferrite);
     if (cell.Durability == whole || whole == 0) return cell.Durability == whole ? 0 : cost;
     const float worn = std::max(1 - static_cast<float>(cell.Durability) / static_cast<float>(whole), 0.f);
-    return static_cast<int>(std::nearbyint(worn * static_cast<float>(cost)));
+    const int share = static_cast<int>(std::nearbyint(worn * static_cast<float>(cost)));
+    return std::max(share, std::min(cost, 1));  // only the day's free mending costs nothing
 }
 void TraderServicesManager::OnRepair() {
     items::Cell* cell = _find.Get();

@@ -102,6 +102,7 @@ private:
     void Trade(const Yield& yield);
 
     void OnSelect(items::Cell* cell);
+    void FollowFind();  // which he has dragged into another cell
     void ShowItem();
     int GetRepairCost(const items::Cell& cell) const;
     void OnInfo();
