@@ -80,6 +80,27 @@ TEST(Daily, ANewSetComesSomeHoursAfterTheLastPrize) {
     EXPECT_NE(first, second) << "all of a type come before one comes again";
 }
 
+// Nobody can refuse it, and no others come before it is paid.
+TEST(Daily, NobodyIsAskedForWhatHeHasNeverDoneWhileThereIsOtherWork) {
+    const auto row = [](const std::string& uid) {
+        return R"({ "Uid": ")" + uid + R"(", "Kind": "Daily", "KindByReward": "InstantReward", "Type": "GrillMaster",
+                    "EndConditions": [{ "Event": ")" +
+               uid + R"(", "Count": 1 }] })";
+    };
+    OwnQuests game(row("Roast") + "," + row("Broil") + "," + row("Tea") + "," + row("Smoke"));
+    game.Get<app::ExtraSettings>().DailyQuestsData = {
+        .Types = {ModernQuestType::GrillMaster}, .RenewWaitHours = 20, .LevelForInit = 3};
+    game.Happen("Tea");
+    for (int day = 0; day < 3; ++day) {
+        game.Get<IModernDailyQuests>().Init(3);
+        ASSERT_TRUE(game.Quest("Tea").IsIn(ModernQuestState::PendingChoose)) << day;
+        game.Get<IModernQuestManager>().ForcedStartQuest("Tea", ModernQuestState::Run);
+        game.Happen("Tea");
+        game.Get<ModernQuestRewardService>().TakeReward("Tea");
+        game.MoveDate(21 * hour);
+    }
+}
+
 // On a slow machine the first second is over before the quests are read.
 TEST(Daily, ASetThatWasDrawnTooEarlyIsOfferedAllTheSame) {
     Days game;

@@ -5,6 +5,7 @@
 #include "game/quests/points/IShowQuestPoint.h"
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
+#include "game/quests/tracking/TrackSignals.h"
 #include "tests/quests/OwnQuests.h"
 
 using namespace quests;
@@ -85,6 +86,25 @@ TEST(Pointers, ATapBelongsToWhoeverAskedForIt) {
     pointer.StopShow("Fly");
     game.Frames(2);
     EXPECT_EQ("Kettle", game.followed) << "tracking's point comes back";
+}
+
+TEST(Pointers, WhoWantsNoLeadHasNoneUntilTheStoryGoesOn) {
+    Pointers game(Row("Walk", "Parallel", Step("a", "Npc.Mara") + "," + Step("b", "Well")) + "," +
+                  Row("Next", "Parallel", Step("c", "Tent")) + "," + Row("Side", "Normal", Step("d", "Tent")));
+    game.Point("Kettle"), game.Point("Well"), game.Point("Tent");
+    game.Begin("Side"), game.Begin("Walk");
+    game.Get<IShowQuestPoint>().FindAndShowPointer({.Uid = "Kettle", .Quest = "Walk"});
+    EXPECT_EQ("Kettle", game.followed);
+    const FullInfoQuest walk = game.Quest("Walk");
+    game.Get<QuestTrackSignal>().Fire(&walk, walk.CurrentCondition(), QuestTrackSignalAction::StopTrack);
+    game.Frames(2);
+    EXPECT_EQ("", game.followed);
+    game.Happen("a");
+    EXPECT_EQ("", game.followed);
+    game.KillAndStart();
+    EXPECT_EQ("", *QuestTrackManager::CurrentQuest);
+    game.Begin("Next");
+    EXPECT_EQ("Next", *QuestTrackManager::CurrentQuest);
 }
 
 TEST(Pointers, WhoOnlyAsksFindsWhatIsSwitchedOff) {

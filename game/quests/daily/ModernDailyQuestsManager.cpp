@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Random.h"
 #include "game/app/settings/ExtraSettings.h"
+#include "game/app/statistics/StatisticsManager.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/quests/core/IModernQuestManager.h"
 #include "game/quests/core/IModernQuestSaver.h"
@@ -56,13 +57,22 @@ std::vector<std::string> ModernDailyQuestsManager::GetNewPartQuests() {
         const auto fits = [type](const ModernQuest& quest) {
             return quest.Type == type && quest.Kind == ModernQuestKind::Daily;
         };
-        if (std::ranges::none_of(pool, fits)) {
+        // What he has never done yet, such as beating a clubman, might hold up all others for days.
+        const auto isKnown = [&](const ModernQuest& quest) {
+            return fits(quest) && std::ranges::all_of(quest.EndConditions, [this](const Condition& step) {
+                       return _statistics.GetEntry(step.Event).Total > 0;
+                   });
+        };
+        if (std::ranges::none_of(pool, isKnown)) {
             std::vector<ModernQuest> all;
-            std::ranges::copy_if(_table.GetAll(), std::back_inserter(all), fits);
+            std::ranges::copy_if(_table.GetAll(), std::back_inserter(all), [&](const ModernQuest& quest) {
+                return fits(quest) && !std::ranges::count(pool, quest.Uid, &ModernQuest::Uid);
+            });
             _random.Shuffle(all);
             pool.insert(pool.end(), all.begin(), all.end());
         }
-        const auto next = std::ranges::find_if(pool, fits);
+        auto next = std::ranges::find_if(pool, isKnown);
+        if (next == pool.end()) next = std::ranges::find_if(pool, fits);
         if (next == pool.end()) continue;
         drawn.push_back(next->Uid);
         pool.erase(next);

@@ -4,8 +4,9 @@
 #include "game/quests/daily/ModernDailyQuestData.h"
 
 namespace app {
+class StatisticsManager;
 struct ExtraSettings;
-}
+}  // namespace app
 namespace engine {
 class Random;
 }
@@ -42,6 +43,7 @@ struct ModernDailyQuestsManagerNeeds {
     IModernQuestManager& _quests;
     IModernQuestSaver& _saver;
     app::ExtraSettings& _settings;
+    app::StatisticsManager& _statistics;
     framework::DateTimeProvider& _time;
     engine::Random& _random;
 };

@@ -74,15 +74,16 @@ QuestPoint* ShowQuestPoint::Find(const Request& request) const {
 // --- The one that is shown ---
 
 void ShowQuestPoint::Follow() {
-    enum { AnyQuest, Tracking, TrackedQuest };
+    enum { Tracking, TrackedQuest };
     const std::string& tracked = QuestTrackManager::CurrentQuest;
     QuestPoint* best = nullptr;
     engine::Callback<> onClick;
     int bestRank = -1;
     for (const Request& request : _awaitingList) {
+        if (!request.Quest.empty() && request.Quest != tracked) continue;
         QuestPoint* point = request.Shows ? Find(request) : nullptr;
         if (!point) continue;
-        const int rank = request.Quest.empty() ? Tracking : request.Quest == tracked ? TrackedQuest : AnyQuest;
+        const int rank = request.Quest.empty() ? Tracking : TrackedQuest;
         if (rank > bestRank) {
             if (point != best || request.OnMarkerClick) onClick = request.OnMarkerClick;
             best = point;

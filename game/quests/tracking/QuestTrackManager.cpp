@@ -16,7 +16,7 @@ using enum QuestTrackSignalAction;
 
 QuestTrackManager::QuestTrackManager(QuestTrackManagerNeeds needs, ModernQuestStart& start,
                                      ModernQuestConditionComplete& conditionComplete, ModernQuestsChange& change)
-    : QuestTrackManagerNeeds(needs) {
+    : QuestTrackManagerNeeds(std::move(needs)) {
     CurrentTrack = "";  // its pointer has gone with the last scene
     _questTrack.Listen(this, &QuestTrackManager::OnQuestTrack);
     _locationTrack.Listen(this, [](const std::string& location) { CurrentLocation = location; });
@@ -47,10 +47,11 @@ std::vector<std::string> QuestTrackManager::WantedThings() const {
 // --- Which quest ---
 
 void QuestTrackManager::ChooseTrack(const std::vector<FullInfoQuest>& quests) {
+    if (_saved->IsLeft) return;
     const FullInfoQuest* chosen = nullptr;
-    const auto rank = [](const FullInfoQuest& quest) {
+    const auto rank = [this](const FullInfoQuest& quest) {
         if (!quest.IsIn(ModernQuestState::Run) || quest.SaveValue->IsDone()) return 0;
-        if (quest.Uid() == *CurrentQuest) return 4;
+        if (quest.Uid() == _saved->Quest) return 4;
         return quest.Is(ModernQuestKind::Diary)      ? 3
                : quest.Is(ModernQuestKind::Parallel) ? 2
                : quest.Is(ModernQuestKind::Normal)   ? 1
@@ -79,9 +80,13 @@ void QuestTrackManager::Track(const FullInfoQuest& quest) {
 
 void QuestTrackManager::OnQuestTrack(const FullInfoQuest* quest, const Condition* step, QuestTrackSignalAction action) {
     ShowTrack(std::exchange(*CurrentTrack, ""), false);
+    _showQuestPoint.StopShow();
     CurrentQuest = "";
     CurrentLocation = "";
-    if (action != StartTrack || !quest || !step) return;
+    const bool isLed = action == StartTrack && quest && step;
+    *_saved = {isLed ? quest->Uid() : "", quest && !isLed};  // the game itself names none when it stops
+    _saved.Save();
+    if (!isLed) return;
     CurrentQuest = quest->Uid();
     CurrentTrack = step->Track;
     CurrentQuestAnalytics = step->AnalyticsKey;
@@ -95,9 +100,7 @@ void QuestTrackManager::ShowTrack(const std::string& track, bool on) {
         if (_npcMarkers) _npcMarkers->ShowQuestMarker(parts[1], on);
     } else if (parts.size() > 1 && parts[0] == "Many")
         on ? _showMultipleQuestPoints.Show(parts[1]) : _showMultipleQuestPoints.Stop();
-    else if (!on || track.empty())
-        _showQuestPoint.StopShow();
-    else
+    else if (on && !track.empty())
         _showQuestPoint.FindAndShowPointer({.Uid = track});
 }
 

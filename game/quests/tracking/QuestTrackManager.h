@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
+#include "game/app/save/SavedRecord.h"
 
 #include <string>
 #include <vector>
@@ -23,8 +24,16 @@ struct ModernQuestsChange;
 struct QuestTrackSignal;
 enum class QuestTrackSignalAction;
 
+struct QuestTrackSaveValue {
+    std::string Quest;    // that leads him
+    bool IsLeft = false;  // he wants no lead until the story goes on
+    FIELDS(Quest, IsLeft)
+    bool operator==(const QuestTrackSaveValue&) const = default;
+};
+
 struct QuestTrackManagerNeeds {
     using FromContainer = void;
+    app::SavedRecord<QuestTrackSaveValue, "quest.track"> _saved;
     QuestTrackSignal& _questTrack;
     LocationTrackSignal& _locationTrack;
     IShowQuestPoint& _showQuestPoint;
