@@ -93,6 +93,7 @@ TEST(Quests, TheCardTellsTheStepAndOpensTheJournalThere) {
     game.ScreenshotsInBoth("story", "Story");
     game.Tap("ZarrowQuestPanel/Story/About/Quest/Buttons/Track");
     EXPECT_EQ("", *quests::QuestTrackManager::CurrentQuest);
+    EXPECT_TRUE(game.IsOpen("ZarrowQuestPanel/Story/About/Quest")) << "he may think better of it";
     game.Tap("ModernQuestsJournal/Main/Close", 1);
     EXPECT_FALSE(game.IsOpen("ModernQuestsJournal"));
     EXPECT_FALSE(game.IsOpen(card)) << "until the next change";
@@ -123,7 +124,7 @@ TEST(Quests, SideQuestsAndTheDiaryFillTheJournal) {
           "end.quest.TakeOff", "enemy.dead.Snake", "repair.House", "repair.Grill"})
         game.Happen(key);
     game.OpenJournal();
-    game.Tab("Side");
+    EXPECT_TRUE(game.IsOpen("ZarrowQuestPanel/Side")) << "a reward waits there";
     game.ScreenshotsInBoth("side", "Side");
     const auto take = [&] {
         for (SceneObject* line : game.At("ZarrowQuestPanel/Side/List/Content").Children())

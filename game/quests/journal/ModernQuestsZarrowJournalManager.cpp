@@ -53,7 +53,7 @@ ModernQuestsZarrowJournalManager::ModernQuestsZarrowJournalManager(ModernQuestsZ
 
 void ModernQuestsZarrowJournalManager::Open(OpenJournalPanelValue value) {
     _value = std::move(value);
-    _currentTab = _value.Tab == TabNames::Empty ? TabNames::StoryQuests : _value.Tab;
+    _currentTab = _value.Tab == TabNames::Empty ? _questPanel.WaitingTab() : _value.Tab;
 }
 void ModernQuestsZarrowJournalManager::Show() {
     if (_splash) _splash->Attach(_view->GetTransform());
@@ -102,7 +102,6 @@ void ModernQuestsZarrowJournalManager::Hide(engine::Callback<> onComplete) {
     if (_splash) _splash->Detach();
     Extends::Hide(std::move(onComplete));
     Tell("journal.close");
-    TellRoot(false);
 }
 
 // Quests and hints hear it; nothing is counted.

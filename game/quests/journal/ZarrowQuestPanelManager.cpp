@@ -59,9 +59,17 @@ std::vector<FullInfoQuest> ZarrowQuestPanelManager::Of(ModernQuestKind kind) con
     std::vector<FullInfoQuest> quests;
     for (const FullInfoQuest& quest : _current)
         if (quest.Is(kind) && quest.DbValue->KindByReward != ModernQuestKindByReward::NoInterface &&
-            !quest.SaveValue->IsTookReward && !quest.IsIn(ModernQuestState::PendingStart))
+            !quest.IsIn(ModernQuestState::Completed) && !quest.IsIn(ModernQuestState::PendingStart))
             quests.push_back(quest);
     return quests;
+}
+
+TabNames ZarrowQuestPanelManager::WaitingTab() const {
+    for (const auto& [kind, tab] :
+         {std::pair{ModernQuestKind::Normal, TabNames::NormalQuests}, {ModernQuestKind::Daily, TabNames::DailyQuests}})
+        for (const FullInfoQuest& quest : Of(kind))
+            if (quest.IsIn(ModernQuestState::PendingReward)) return tab;
+    return TabNames::StoryQuests;
 }
 
 void ZarrowQuestPanelManager::SetNormalQuests() {
@@ -69,7 +77,12 @@ void ZarrowQuestPanelManager::SetNormalQuests() {
     _view->NormalQuests().Set(quests, Actions());
     _view->NormalQuests().ShowProhibitedText(quests.empty(), _localization.Get("No.QuestNow"));
     RefreshButtons(_view->NormalQuests());
-    _sequences.Init(*_view->NormalSequencePrize);
+    const auto toCome = std::ranges::count_if(_current, [](const FullInfoQuest& quest) {
+        return quest.Is(ModernQuestKind::Normal) &&
+               quest.DbValue->KindByReward != ModernQuestKindByReward::NoInterface &&
+               !quest.IsIn(ModernQuestState::PendingReward) && !quest.IsIn(ModernQuestState::Completed);
+    });
+    _sequences.Init(*_view->NormalSequencePrize, static_cast<int>(toCome));
 }
 
 void ZarrowQuestPanelManager::SetDailyQuests() {
@@ -163,7 +176,11 @@ void ZarrowQuestPanelManager::OnTrack(const FullInfoQuest& quest) {
     _questTrack.Fire(&quest, &open,
                      isStarting ? QuestTrackSignalAction::StartTrack : QuestTrackSignalAction::StopTrack);
     _locationTrack.Fire(isStarting ? open.TrackLocation : "");
+    const std::string uid = quest.Uid();  // the button that told of it is set anew now
     SetQuests();
+    if (_currentTab != TabNames::StoryQuests) return;
+    _view->StoryQuests().SetSelected(uid);
+    ShowStoryQuest(uid);
 }
 void ZarrowQuestPanelManager::OnTake(const FullInfoQuest& quest) {
     _windows.Close<ModernQuestsZarrowJournalManager>();
@@ -172,11 +189,8 @@ void ZarrowQuestPanelManager::OnTake(const FullInfoQuest& quest) {
 }
 // The journal opens again after this prize, while others wait there.
 void ZarrowQuestPanelManager::ComeBack() {
-    for (const auto& [kind, tab] :
-         {std::pair{ModernQuestKind::Normal, TabNames::NormalQuests}, {ModernQuestKind::Daily, TabNames::DailyQuests}})
-        for (const FullInfoQuest& quest : Of(kind))
-            if (quest.IsIn(ModernQuestState::PendingReward))
-                return _sequencer.AddInQueue<ModernQuestsZarrowJournalManager, OpenJournalPanelValue>({.Tab = tab});
+    if (const TabNames tab = WaitingTab(); tab != TabNames::StoryQuests)
+        _sequencer.AddInQueue<ModernQuestsZarrowJournalManager, OpenJournalPanelValue>({.Tab = tab});
 }
 void ZarrowQuestPanelManager::OnDouble(const FullInfoQuest& quest) {
     _advertise.ShowVideo("double_quest", {this, [this, uid = quest.Uid()] { _rewards.TakeDoubleReward(uid); }});

@@ -49,6 +49,7 @@ public:
     void Attach(engine::Transform& parent) override;
     void Listen() override {}
     void SetTab(TabNames tab);
+    TabNames WaitingTab() const;  // where a reward is to be taken, else the story's
     void Tick() override;
 
 private:

@@ -69,14 +69,19 @@ void ZarrowStoryQuestDescription::SetSteps(const FullInfoQuest& quest) {
     const auto& asked = quest.DbValue->EndConditions;
     const auto& open = quest.SaveValue->Remaining;
     ui::ShowCopies(_lines, asked.size(), *_questStepPrefab, *_questStepsPlace, _needs->Container);
+    int last = -1;  // that is shown
     for (std::size_t i = 0; i < asked.size(); ++i) {
         const bool isShown = !(i > 0 && asked[i].NotShowStep && !open[i - 1].IsDone());
         _lines[i]->Object().SetActive(isShown);
         if (!isShown) continue;
+        ++last;
         const std::string text = _needs->Localization.Get(asked[i].LocalizationKey);
         _lines[i]->Set(text, asked[i].Count - open[i].Count, asked[i].Count);
     }
-    GetWorld().Get<engine::Later>().In(this, 0, [this] { _steps->SetVerticalPosition(0); });  // to the latest
+    // To the open step; at the end to the last one.
+    const int step = quest.CurrentStep();
+    const float passed = step < 0 || last < 1 ? 1 : static_cast<float>(step) / static_cast<float>(last);
+    GetWorld().Get<engine::Later>().In(this, 0, [this, passed] { _steps->SetVerticalPosition(1 - passed); });
 }
 
 void ZarrowStoryQuestDescription::SetRewards(const FullInfoQuest& quest) {

@@ -13,11 +13,14 @@ namespace quests {
 
 const SequenceSaveValue* ZarrowPrizeSequenceManager::Value() const { return _sequenceToPrizeManager.Get(_view->Uid); }
 
-void ZarrowPrizeSequenceManager::Init(ZarrowPrizeSequenceView& view) {
+void ZarrowPrizeSequenceManager::Init(ZarrowPrizeSequenceView& view, int toCome) {
     _view = &view;
     _sequenceToPrizeManager.CheckEndWaitTime(view.Uid);
     view.Listen({this, &ZarrowPrizeSequenceManager::OnTakePrize});
     SetView();
+    const SequenceSaveValue* value = Value();
+    if (value && !value->IsPrizeNow() && toCome < value->Data.Length - (value->IsWaitTime ? 0 : value->Count))
+        view.Object().SetActive(false);
 }
 
 void ZarrowPrizeSequenceManager::SetView() {

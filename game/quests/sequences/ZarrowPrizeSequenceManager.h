@@ -30,7 +30,8 @@ class ZarrowPrizeSequenceManager final : public engine::Implements<engine::ITick
 public:
     explicit ZarrowPrizeSequenceManager(ZarrowPrizeSequenceManagerNeeds needs)
         : ZarrowPrizeSequenceManagerNeeds(needs) {}
-    void Init(ZarrowPrizeSequenceView& view);  // which hides without such a sequence
+    // The view hides without such a sequence, and when too little is left to come for its prize.
+    void Init(ZarrowPrizeSequenceView& view, int toCome = 1000);
     void Tick() override;
 
 private:
