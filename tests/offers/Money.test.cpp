@@ -10,6 +10,7 @@
 #include "game/money/dublons/DublonSignals.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/offers/perks/PerksSaver.h"
+#include "tests/support/Quests.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -130,6 +131,7 @@ TEST_F(Money, WhatIsAskedForIsComparedWithAllThatIsHeld) {
 }
 
 TEST_F(Money, CardsBuyPerksThatStayAfterAKill) {
+    SetQuests({{"LearnPerk"}});  // the cards' tab is there
     auto& saver = game.Get<PerksSaver>();
     const auto mark = std::make_shared<int>(0);
     saver.Listen({&game, [mark](chains::RedMarkType, int value) { *mark = value; }});

@@ -4,6 +4,7 @@
 #include "engine/core/Text.h"
 #include "game/offers/perks/FreePerksService.h"
 #include "game/offers/perks/PerksData.h"
+#include "game/quests/core/ModernQuestBlockService.h"
 
 #include <algorithm>
 
@@ -68,6 +69,7 @@ bool PerksSaver::NextLevel(PerkNames perk) {
     return true;
 }
 int PerksSaver::GetValue() const {
+    if (!quests::ModernQuestBlockService::CanShowPerksTab()) return 0;
     int cost = 0;
     return static_cast<int>(
         std::ranges::count_if(_record->Levels, [&](const auto& level) { return CanPay(level, &cost); }));
