@@ -45,3 +45,4 @@ void TimelineSkipWindowManager::OnEnd(const std::string& uid) {
 
 COMPONENT(chains::TimelineSkipWindow)
 SERVICE(chains::TimelineSkipWindowManager)
+TRAIT(chains::TimelineSkipWindowManager, ui::OpensSilently())

@@ -42,6 +42,7 @@ struct RequiredPauseSettings {};  // while it is on top, the game runs with the 
 struct RequiredInternetCheck {};
 struct MayLeaveNothing {};            // it closes also when no window lies below it
 struct AllowPreviousWindowListen {};  // the window under this popup goes on listening
+struct OpensSilently {};              // and closes so
 struct OpensWithSound {               // of content/sounds/Interface; otherwise "Open"
     const char* Name;
 };

@@ -53,7 +53,7 @@ void NavigationStack::Push(IWindowManager& window, Deliver deliver) {
     _stack.push_back(&window);
     std::erase(_hidden, &window);
     if (OpenWindows() == 2) _onPause.Fire(true);
-    if (!isFirst) {
+    if (!isFirst && !engine::TypeOf(window).Has<OpensSilently>()) {
         const auto* own = engine::TypeOf(window).Trait<OpensWithSound>();
         _world.Get<InterfaceSounds>().Play(own ? own->Name : "Open");
     }
@@ -79,7 +79,7 @@ void NavigationStack::Pop() {
     }
     _world.Get<engine::Touches>().RestSpot(DoubleClick);
     if (const auto* layer = _world.Find<UIHudInterface>()) layer->RestX();
-    _world.Get<InterfaceSounds>().Play("Close");
+    if (!engine::TypeOf(*_top).Has<OpensSilently>()) _world.Get<InterfaceSounds>().Play("Close");
     IWindowManager* popped = nullptr;
     do {  // a window opened over itself goes at once
         popped = _stack.back();
