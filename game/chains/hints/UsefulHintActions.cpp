@@ -88,7 +88,7 @@ protected:
 private:
     void Give(int) final {
         items::AddItemData data{
-            .Items = {_item, _quantity, 0, 1}, .Placement = "useful_hint", .IfNotEnoughPlaceThenSendToMail = true};
+            .Items = {_item, _quantity}, .Placement = "useful_hint", .IfNotEnoughPlaceThenSendToMail = true};
         _addItemGroup.Fire(data);
     }
     app::AddItemGroup& _addItemGroup;

@@ -79,6 +79,7 @@ bool ModernDialogSmallWindowManager::IsMap() const { return _value && _value->Ch
 bool ModernDialogSmallWindowManager::CallsToMap() const { return IsMap() && _view->Object().ActiveInScene(); }
 
 void ModernDialogSmallWindowManager::BeginClose(float pause) {
+    if (_isFade) return;  // it goes already
     _isClosing = true;
     _timePause = _clock.Game() + pause;
 }

@@ -62,7 +62,7 @@ void NpcMarkerView::Look(engine::Vector3 from) {
     const engine::Vector3 position = GetTransform().Position();
     GetTransform().LookAt({from.x, position.y, from.z});
     const float distance = engine::Distance(from, position);
-    constexpr float asDrawn = 5, least = 0.5f, most = 2.4f;  // neither fills the view nor gets lost
+    constexpr float asDrawn = 5, least = 0.25f, most = 2.4f;  // neither fills the view nor gets lost
     const float scale = std::clamp(distance / asDrawn, least, most);
     GetTransform().SetLocalScale({scale, scale, scale});
     ShowText(distance * distance < _textVisibleDistance);

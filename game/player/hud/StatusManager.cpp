@@ -17,7 +17,7 @@ void StatusManager::ShowButtons(const std::string& window, bool isOpen) {
     const bool shop = !app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop),
                mail = !app::BlockMechanicsService::IsBlocked(app::EMechanic::Mail);
     if (window == "Shop" && _view.Object().ActiveInScene()) return;
-    if (window == "Shop" || window == "Build" || window == "UsefulHint")
+    if (window == "Shop" || window == "Build" || (window == "UsefulHint" && !building::ReplaceSignals::IsReplace))
         _view.ShowStatusButtons(!isOpen && shop, isOpen && shop, !isOpen && mail);
     else if (building::ReplaceSignals::IsReplace)
         _view.ShowStatusButtons(false, true, false);

@@ -8,7 +8,9 @@ namespace quests {
 
 void ChangerRightHandAfterGetItem::SwapItemsIfLongRange(items::IStorage& storage, const std::string& item) {
     using items::CellContainer, items::ThingClass;
-    items::Cell* cell = storage.Find(item);
+    items::Cell* cell = nullptr;  // of several the best: an old one may be worn or broken
+    for (items::Cell& each : storage.Cells())
+        if (each.Contains(item) && (!cell || each.Durability > cell->Durability)) cell = &each;
     if (!cell || cell->Thing->Kind != ThingClass::LongrangedWeapon) return;
     const items::StackContainer& belt = _playerBackpacks.GetBelt();
     const items::Cell& hand = belt.Storage().At(0);

@@ -22,8 +22,8 @@ void QuestCard::Set(const std::string& text, int quantity, int max, const std::s
     const std::string counter = max > 1 ? engine::ToText(quantity) + "/" + engine::ToText(max) : "";
     const bool wasShown = Object().Active();
     Object().SetActive(true);
-    if (wasShown && std::exchange(_shown, text + counter) == text + counter) return;
-    _shown = text + counter;
+    if (wasShown && std::exchange(_shown, text + counter + icon) == text + counter + icon) return;
+    _shown = text + counter + icon;
 
     const bool isDot = icon == "Dot";
     _text->SetText(text);

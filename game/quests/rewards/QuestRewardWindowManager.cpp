@@ -18,6 +18,7 @@ namespace quests {
 // --- What is seen ---
 
 void QuestRewardWindowView::Set(const FullInfoQuest& quest) {
+    _buttonsGroup->SetAlpha(0);  // it appears anew
     _questName->SetText(_localization->Get(quest.DbValue->LocalizationName));
     ShowRewards(_rewardCells, quest, *_items);
     _doubleButton->Object().SetActive(quest.DbValue->KindByReward != ModernQuestKindByReward::NoDoubleReward);
@@ -28,11 +29,12 @@ void QuestRewardWindowView::HideVideoIcon() {
 }
 
 void QuestRewardWindowView::Listen(engine::Callback<> onDouble, engine::Callback<> onClose) {
-    ShowFade({this, [this, onDouble, onClose] {
-                  _doubleButton->Listen(onDouble);
-                  _closeButton->Listen(onClose);
-                  ListenClose(onClose);
-              }});
+    const engine::Callback<> arm(this, [this, onDouble, onClose] {
+        _doubleButton->Listen(onDouble);
+        _closeButton->Listen(onClose);
+        ListenClose(onClose);
+    });
+    _buttonsGroup->Alpha() < 1 ? ShowFade(arm) : arm();
 }
 void QuestRewardWindowView::ShowFade(engine::Callback<> then) {
     auto& tweens = GetWorld().Get<engine::Tweens>();
