@@ -113,7 +113,8 @@ bool SequenceStationPanelManager::MustWait(const StationRecipe& recipe) const {
             quests::QuestsChecker::IsQuestRun(FirstFire));
 }
 std::string SequenceStationPanelManager::GetLack(const StationRecipe& recipe) const {
-    if (_manager.IsNoFreeCells() || MustWait(recipe)) return _localization.Get("Station.LacksPlace");
+    if (MustWait(recipe)) return _localization.Get("Station.OneByOne");
+    if (_manager.IsNoFreeCells()) return _localization.Get("Station.LacksPlace");
     const items::StackContainer& inventory = _backpacksManager.GetInventoryWithBags();
     const bool hasAll = IsFree(recipe) || std::ranges::all_of(recipe.Consume, [&](const items::Ingredient& each) {
                             return inventory.Count(each.Thing) >= each.Amount;
