@@ -6,9 +6,11 @@
 #include "engine/render/Texture.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
+#include "game/world/flight/FlyView.h"
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace world {
 namespace {
@@ -28,11 +30,16 @@ void Rain::SetIntensivity(float intensivity) {
 void Rain::Awake() {
     _roofs = std::make_shared<engine::Texture>(Squares, Squares, engine::Texture::Filter::Pixels);
     std::ranges::fill(_roofs->Pixels(), engine::Color32(0, 0, 0));
+    _aboveDeck.resize(_roofs->Pixels().size());
     for (const auto& each : {_inner, _outer}) each->SetRoofs(_roofs, Metres);
 }
 
-// Looks for roofs over some squares each frame. An awning, on which nobody can stand, is a trigger with the tag "Roof".
+// Looks for roofs over some squares each frame; those of the raft climb and sink with it meanwhile. An awning, on which nobody can stand, is a trigger with the tag "Roof".
 void Rain::LateUpdate() {
+    const auto* raft = GetWorld().Find<FlyView>();
+    if (const float deck = raft ? raft->Position().y : 0; deck != std::exchange(_deck, deck))
+        for (std::size_t i = 0; i < _aboveDeck.size(); ++i)
+            if (_aboveDeck[i]) _roofs->Pixels()[i] = engine::Particles::RoofPixel(deck + *_aboveDeck[i]);
     const auto& physics = GetWorld().Get<engine::Physics>();
     const engine::Search below{.Length = 28,
                                .Mask = engine::Layers::Default() - engine::Layers{"ColliderBarier", "Player", "Enemy"}};
@@ -47,8 +54,12 @@ void Rain::LateUpdate() {
         const auto roof = std::ranges::find_if(
             hits, [](const engine::Hit& each) { return !each.Collider->Trigger() || each.Object()->Tag() == "Roof"; });
         const auto around = [](int square) { return (square % Squares + Squares) % Squares; };
-        _roofs->Pixels()[static_cast<std::size_t>(around(z) * Squares + around(x))] =
-            roof == hits.end() ? engine::Color32(0, 0, 0) : engine::Particles::RoofPixel(roof->Point.y);
+        const auto square = static_cast<std::size_t>(around(z) * Squares + around(x));
+        _aboveDeck[square].reset();
+        _roofs->Pixels()[square] = engine::Color32(0, 0, 0);
+        if (roof == hits.end()) continue;
+        if (raft && roof->Object()->GetAbove<FlyView>() == raft) _aboveDeck[square] = roof->Point.y - _deck;
+        _roofs->Pixels()[square] = engine::Particles::RoofPixel(roof->Point.y);
     }
     _roofs->Apply();
 }

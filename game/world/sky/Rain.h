@@ -1,6 +1,9 @@
 #pragma once
 #include "engine/scene/Component.h"
 
+#include <optional>
+#include <vector>
+
 namespace engine {
 class Particles;
 class Texture;
@@ -19,6 +22,8 @@ private:
     void LateUpdate() override;
     engine::Ref<engine::Particles> _inner, _outer;  // near him, and far
     std::shared_ptr<engine::Texture> _roofs;
+    std::vector<std::optional<float>> _aboveDeck;  // for each square with a roof of the raft, which climbs and sinks
+    float _deck = 0;
     int _next = 0;  // square to look at
 };
 
