@@ -14,6 +14,7 @@
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/stations/burner/BurnerManager.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/flight/FlightManager.h"
@@ -145,7 +146,11 @@ TEST(Flight, TheButtonLandsAndTakesOff) {
     game.Seconds(2);
     game.Tap("UIControll/Fly", 2);
     EXPECT_TRUE(FlyManager::IsFly());
-    game.Tap("UIControll/Fly");
+    game.Tap("UIControll/Fly", 1.2);
+    const auto alerts = game.Hear<ui::AlertsShow>();
+    game.Tap("UIControll/Crafting");
+    EXPECT_FALSE(game.IsOpen("Craft/Main"));
+    EXPECT_EQ(1u, alerts->size()) << "he is told why";
     EXPECT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }));
     game.Tap("UIControll/Fly");
     EXPECT_TRUE(game.Until([&] { return game.Get<FlyView>().IsOnMaxAltitude(); }));
@@ -198,6 +203,10 @@ TEST(Flight, KeysSteerHimToo) {
     game.PressKey("W");
     EXPECT_TRUE(game.Until([&] { return !raft.IsFlightEnable(); }, 15)) << "it runs out";
     game.PressKey("E");
+    game.Seconds(1.5);
+    EXPECT_FALSE(game.IsAtHelm());
+    game.TakeHelm(1.5);
+    game.PressBack();
     game.Seconds(1.5);
     EXPECT_FALSE(game.IsAtHelm());
 }

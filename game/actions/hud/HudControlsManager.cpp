@@ -25,6 +25,7 @@
 #include "game/items/backpack/InventoryInfoManagerNEW.h"
 #include "game/items/backpack/PutInPlayerManager.h"
 #include "game/items/storage/IStorage.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/controls/UIStick.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/flight/FlyManager.h"
@@ -202,9 +203,8 @@ void HudControlsManager::OnBackpack() {
     _playSound.Fire("inventory_open");
 }
 void HudControlsManager::OnCrafting() {
-    if (IsRefused() || IsOccupied() || world::FlyManager::IsLandingOrTakeOff ||
-        _aggressiveEnemy.IsAggressiveEnemyNear())
-        return;
+    if (IsRefused() || IsOccupied() || _aggressiveEnemy.IsAggressiveEnemyNear()) return;
+    if (world::FlyManager::IsLandingOrTakeOff) return _alertsShow.Fire("Craft.Moving");
     _interstitialShow.Show("craft", {this, [this] {
                                          if (_isReplace) _resetReplace.Fire();
                                          CraftOpen("");

@@ -48,6 +48,7 @@ class PutInPlayerManager;
 struct IStorage;
 }  // namespace items
 namespace ui {
+struct AlertsShow;
 struct Pause;
 struct SharkAttacked;
 }  // namespace ui
@@ -113,6 +114,7 @@ struct HudControlsManagerNeeds {
     building::replace::Reset& _resetReplace;
     world::OpenGlobalMapSignal& _openGlobalMap;
     framework::PlaySoundSignal& _playSound;
+    ui::AlertsShow& _alertsShow;
 };
 
 class HudControlsManager final : public engine::Extends<ui::PanelManager<UIHudControlsPanel>, ui::IHud>,

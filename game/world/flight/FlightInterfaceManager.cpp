@@ -32,6 +32,7 @@ constexpr const char* Panels[] = {"MainStatuses", "Alerts",         "FlightBars"
 }  // namespace
 
 void FlightInterfaceView::Listen(Actions actions) {
+    ListenClose(actions.Exit);
     for (auto& [button, action] : {std::pair(&_exitButton, &actions.Exit),
                                    {&_landingButton, &actions.Land},
                                    {&_questButton, &actions.Quest},
@@ -43,6 +44,7 @@ void FlightInterfaceView::Listen(Actions actions) {
     _flyRotation->Listen(std::move(actions.Left), std::move(actions.Right));
 }
 void FlightInterfaceView::Unlisten() {
+    ListenClose({});
     for (auto* button : {&_exitButton, &_landingButton, &_questButton, &_optionsButton}) (*button)->Unlisten();
     _goButton->Unlisten();
     _flyRotation->Unlisten();
