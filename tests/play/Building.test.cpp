@@ -94,6 +94,8 @@ TEST(Building, ADoorSwingsOpenBeforeHimAndClosesBehind) {
     Play& game = player.game;
     game.Get<building::INewBuild>().Build({.Uid = "DoorWall", .Position = {0, 0, -1}}, Raft);
     player.Stand(0, -4, 0);
+    player.Hold("Trophy");
+    player.Place("Trophy", {0, 2.5f, -1});  // not in his way
     game.Screenshot("building-door");
     const Transform& leaf = game.At("Door/Leaf").GetTransform();
     EXPECT_NEAR(0, leaf.LocalEulerAngles().y, 0.1f);

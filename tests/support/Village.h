@@ -109,7 +109,7 @@ private:
         for (const int z : {-13, -18, -22})
             for (const float x : {-4.8f, 4.8f}) Put("LampPost", x, z == -22 && x > 0 ? 3 : 0, z + 0.2f);
         for (const int x : {2, 4}) Hang("Pennants", x, 0, -23, 180);
-        Hang("Trophy", 0, 0, -7, 0), Hang("Pennants", 0, 3, -9, 0);
+        Hang("Trophy", 0, 0.6f, -7, 0), Hang("Pennants", 0, 3.6f, -9, 0);  // over the doors
         for (const float x : {-2.5f, -1.5f, 1.5f, 2.5f}) Put("ChestNormal", x, 3, -12.3f);
     }
     void Furnish() {

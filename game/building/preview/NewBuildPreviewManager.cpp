@@ -34,7 +34,7 @@ bool IsOnRaft() { return ExtendBuildManager::BuildKey == NewBuildKey::Raft_Islan
 float TriggerBase(const NewConstructionsValue& row) {
     using enum NewConstructionTypes;
     constexpr float gap = 0.15f;
-    if (row.Type == Floor) return -row.Size.y / 2;
+    if (row.Type == Floor || row.Type == WallDecor) return -row.Size.y / 2;
     return row.Type == Ladder || row.Type == SupportFloor ? -gap - row.Size.y : gap;
 }
 
