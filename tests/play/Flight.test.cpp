@@ -60,10 +60,13 @@ TEST(Flight, AtTheEdgeOfTheSky) {
     Pilot game;
     FlyView& raft = game.Raft();
     const auto maps = game.Hear<world::OpenGlobalMapSignal>();
+    const auto alerts = game.Hear<ui::AlertsShow>();
     game.Rise();
     game.TakeHelm(1);
-    raft.SetPosition(raft.Position() + engine::Vector3{92, 0, 0});
+    raft.SetPosition(raft.Position() + engine::Vector3{82, 0, 0});
     ASSERT_TRUE(game.Until([&] { return !maps->empty(); }, 8)) << raft.Position().x;
+    ASSERT_FALSE(alerts->empty());
+    EXPECT_EQ("SkyBorder", std::get<0>(alerts->back())) << "he isn't on foot";
     EXPECT_FALSE(game.IsAtHelm());
     EXPECT_FALSE(FlyManager::IsFly());
     EXPECT_LT(raft.Ahead().x, -0.9f);

@@ -48,7 +48,7 @@ void WorldBorderAlertTrigger::Awake() { _pause = GetWorld().GetClock().Game() + 
 void WorldBorderAlertTrigger::OnEnter(engine::Collider& other) {
     const double now = GetWorld().GetClock().Game();
     if (other.Object().Tag() != "Player" || now < _pause) return;
-    _alertsShow->Fire("WorldBorder");
+    _alertsShow->Fire(_movement->IsOutRaftNow() ? "WorldBorder" : "SkyBorder");
     _pause = now + 3;
 }
 

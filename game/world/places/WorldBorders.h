@@ -54,11 +54,14 @@ private:
 // Only warns, at most every three seconds.
 class WorldBorderAlertTrigger final : public engine::Component, public engine::ITouch {
 public:
-    void Inject(ui::AlertsShow& alertsShow) { _alertsShow = &alertsShow; }
+    void Inject(ui::AlertsShow& alertsShow, actions::Movement& movement) {
+        _alertsShow = &alertsShow, _movement = &movement;
+    }
 
 private:
     void Awake() override;
     void OnEnter(engine::Collider& other) override;
+    const actions::Movement* _movement = nullptr;
     ui::AlertsShow* _alertsShow = nullptr;
     double _pause = 0;
 };
