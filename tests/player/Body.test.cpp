@@ -80,9 +80,9 @@ TEST(Body, WarnsEachTimeItRunsLow) {
 
 TEST(Body, IsAfterARestartAsItWas) {
     Body body;
+    body.Health().Change(-10, "test");
     body.game.Get<app::PlayerManager>().GetPlayerJson()->Level = 9;
     body.Health().RefreshMax();
-    body.Health().Change(-35, "test");
     const float health = body.Health().GetCurrent();
     body.SetScale("Hunger", 33);
     body.Say("NomadShirt.on");

@@ -47,10 +47,12 @@ void HealthManager::RefreshMax(int level) {
     const int old = std::exchange(
         _max, engine::RoundToInt(static_cast<float>(_expData.HpOnLevel(level)) + (skill + perk - 1) * finds));
     if (!_isRestored) {  // he keeps his share
+        const int before = _current;
         if (old != 0 && old != _max)
             _current =
                 engine::RoundToInt(static_cast<float>(_max) / static_cast<float>(old) * static_cast<float>(_current));
         _current = std::min(_current, _max);
+        if (_current != before) Save();
     }
     AnnounceLow();
 }
