@@ -10,6 +10,8 @@
 #include "game/shop/lootboxes/SuperboxManagerBase.h"
 #include "game/shop/mail/MailManager.h"
 
+#include <algorithm>
+
 namespace offers {
 
 void DailyRewardsWindowManager::Show() {
@@ -38,7 +40,8 @@ void DailyRewardsWindowManager::Listen() {
         _view->SelectCell(index);
     });
     const int waiting = _state.FirstAvailable();
-    _view->SelectCell(waiting >= 0 ? waiting : _state.NextRewardIdx());
+    const int next = std::min(_state.NextRewardIdx(), static_cast<int>(_state.Rewards().size()) - 1);
+    _view->SelectCell(waiting >= 0 ? waiting : next);
 }
 void DailyRewardsWindowManager::Unlisten() {
     _state.OnRewardChanged.Unlisten(this);
