@@ -73,6 +73,17 @@ TEST(TimeOffers, OneComesIsBoughtAndIsOver) {
     EXPECT_TRUE(game.Offers().empty()) << "it rests";
 }
 
+TEST(TimeOffers, TheLargestBackpackIsntOfferedToWhoHasIt) {
+    Buyer game;
+    game.Happen("open.Bag.offer");
+    ASSERT_TRUE(game.IsOpen("TimeOfferWindow"));
+    game.PressBack(), game.Seconds(0.6);
+    game.Give("CoolBackpack");
+    EXPECT_TRUE(game.Offers().empty());
+    game.Restart();
+    EXPECT_TRUE(game.Offers().empty());
+}
+
 TEST(TimeOffers, WhoWavesOneAwayAtOnceSeesTheNext) {
     Buyer game;
     for (const char* event : {"open.FlyEverywhere.offer", "open.Bag.offer"}) {

@@ -9,6 +9,9 @@
 #include "game/app/assets/AssetsLoadingDone.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/items/backpack/BackpackSignals.h"
+#include "game/items/table/Items.h"
+#include "game/items/wearing/EquipmentSlots.h"
 #include "game/money/subscription/ISubscriptionState.h"
 #include "game/offers/timeoffers/TimeOfferStates.h"
 #include "game/ui/windows/OpenedSignals.h"
@@ -29,6 +32,7 @@ TimeOfferAddSystem::TimeOfferAddSystem(TimeOfferAddSystemNeeds needs) : TimeOffe
     _statisticsHappened.Listen(this, [this](const std::string& key, int) { OnStatistic(key); });
     _assetsLoadingDone.Listen(this, &TimeOfferAddSystem::StartWaiting);
     _onGetProVersion.Listen(this, [this](bool) { DropOwned(); });
+    _backpackChanged.Listen(this, [this](bool, const std::string&) { DropOwned(); });
     _windowOpened.Listen(this, [this](engine::Type) {
         if (_windows.IsOpen<TimeOfferManager>()) _isWindowDue = false;
     });
@@ -83,6 +87,7 @@ bool TimeOfferAddSystem::Show(const TimeOfferSet::Offer& offer) {
     return true;
 }
 bool TimeOfferAddSystem::IsOwned(const TimeOfferState& offer) const {
+    if (offer.Settings.Uid == "FirstBag") return !_wearing.HasPlaceFor(*_items.Get("CoolBackpack"));
     return engine::Contains(offer.Settings.Uid, "ProVersion") && _subscription.HasProVersion();
 }
 void TimeOfferAddSystem::DropOwned() {

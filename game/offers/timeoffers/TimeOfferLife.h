@@ -9,12 +9,17 @@ class AnalyticsRaft;
 }
 namespace app {
 struct AssetsLoadingDone;
+struct PlayerBackpackActivate;
 struct StatisticsHappened;
 }  // namespace app
 namespace engine {
 class Clock;
 class Later;
 }  // namespace engine
+namespace items {
+class EquipmentSlots;
+class Items;
+}  // namespace items
 namespace money {
 struct ISubscriptionState;
 struct OnGetProVersion;
@@ -35,6 +40,9 @@ struct TimeOfferAddSystemNeeds {
     const TimeOfferStates& _states;
     const money::ISubscriptionState& _subscription;
     money::OnGetProVersion& _onGetProVersion;
+    const items::EquipmentSlots& _wearing;
+    const items::Items& _items;
+    app::PlayerBackpackActivate& _backpackChanged;
     const engine::Clock& _clock;
     engine::Later& _later;
     ui::WindowsOpenSequencer& _sequencer;
@@ -62,7 +70,7 @@ private:
     bool IsOfferNotAvailable(const TimeOfferState& offer) const;  // it was there once, rests, or is sold out
     bool Show(const TimeOfferSet::Offer& offer);                  // false: he owns what it sells
     bool IsOwned(const TimeOfferState& offer) const;
-    void DropOwned();  // takes away the offer of what he has just bought elsewhere
+    void DropOwned();  // takes away the offer of what he has just got elsewhere
     void OpenWindow();
 
     std::vector<OfferToShow> _offersToShow;  // they wait for the assets
