@@ -5,6 +5,7 @@
 #include "engine/scene/Templates.h"
 #include "engine/shapes/Workshop.h"
 #include "game/actions/arms/ArmsData.h"
+#include "game/craft/found/IWorldRecipes.h"
 #include "game/items/table/Items.h"
 #include "game/loot/treasures/TreasurePlace.h"
 #include "game/offers/idols/IdolDropState.h"
@@ -96,4 +97,11 @@ TEST(Idols, WhatIsPromisedComesOnceAndTheBestFriendPaysTheSameEachTime) {
 
     game.Frames(2), game.Kill(), game.Start(), game.Frames(2);
     EXPECT_EQ(6, game.Get<IdolOpenService>().Open("IdolFrog").CurrentRelationShipLvl);
+}
+
+TEST(Idols, NoneTeachesWhatHeKnows) {
+    AfterStory game;
+    game.Get<craft::WorldRecipesAddRecipe>().Fire("Recipe_MedKit");
+    for (int i = 0; i < 5; ++i)
+        EXPECT_NE("Recipe_MedKit", game.Get<IdolOpenService>().Open("IdolDuck").MainRewards.Items.front().Uid);
 }

@@ -7,6 +7,7 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/craft/found/IWorldRecipes.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/utilities/TimeUtil.h"
@@ -90,7 +91,8 @@ void TreasuresMainWindowManager::Open() {
                                 : _extraSettings.TreasureDropContainers[count - 1];
     const DropContainerModel& row = _dropContainersData.Get(uid);
     const auto drawn = row.Content.GetEntries(_experienceManager.PlayerLevel(), _artefactRaiseData, _random);
-    const std::vector<items::ItemForAdd> prizes = Container(row, drawn, _items, _random).GetItemsFromStorage().Items;
+    std::vector<items::ItemForAdd> prizes = Container(row, drawn, _items, _random).GetItemsFromStorage().Items;
+    std::erase_if(prizes, [this](const auto& each) { return _recipes.IsRecipeOpened(each.Uid); });
 
     _isOpen = _isAnimation = true;
     _receiver.Reset();

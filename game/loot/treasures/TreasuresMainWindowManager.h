@@ -12,6 +12,9 @@ struct AddItemGroup;
 struct ExtraSettings;
 struct StatisticsAdd;
 }  // namespace app
+namespace craft {
+struct IWorldRecipes;
+}
 namespace engine {
 class Later;
 class Random;
@@ -52,6 +55,7 @@ struct TreasuresMainWindowManagerNeeds {
     items::ArtefactRaiseData& _artefactRaiseData;
     items::Items& _items;
     items::InventoryObserver& _inventoryObserver;
+    craft::IWorldRecipes& _recipes;
     engine::Random& _random;
     engine::Later& _later;
     framework::LocalizationManager& _localization;

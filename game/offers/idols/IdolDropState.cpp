@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Find.h"
 #include "engine/core/Random.h"
+#include "game/craft/found/IWorldRecipes.h"
 #include "game/items/artefacts/ArtefactRaiseData.h"
 #include "game/items/artefacts/ArtefactsFromTables.h"
 #include "game/items/table/Items.h"
@@ -44,13 +45,14 @@ void IdolDropState::Draw(const std::vector<Entry>& entries, int times, int idolL
     }
 }
 
-// The drops that are still owed, of the lowest idol level that owes any.
+// The drops that are still owed, of the lowest idol level that owes any. A recipe that he knows isn't.
 std::vector<IdolDropState::Entry> IdolDropState::GetGranted(const std::vector<Entry>& entries, int idolLevel) const {
     std::vector<Entry> granted;
     for (const Entry& each : entries) {
         const auto* known = engine::FindBy(*_counters, &IdolDropSaveValue::Uid, each.SaveUid);
         const bool isOwed = idolLevel >= each.Row->GrantedDropIdolLvl &&
-                            (known ? known->Counter : 0) < each.Row->GrantedDropRequiredAmount;
+                            (known ? known->Counter : 0) < each.Row->GrantedDropRequiredAmount &&
+                            !_recipes.IsRecipeOpened(each.Row->Uid);
         if (isOwed && (granted.empty() || granted.front().Row->GrantedDropIdolLvl == each.Row->GrantedDropIdolLvl))
             granted.push_back(each);
     }

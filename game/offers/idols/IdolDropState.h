@@ -3,6 +3,9 @@
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/offers/idols/IdolsData.h"
 
+namespace craft {
+struct IWorldRecipes;
+}
 namespace engine {
 class Random;
 }
@@ -27,6 +30,7 @@ struct IdolDropStateNeeds {
     const IdolsDropsData& _data;
     const items::Items& _items;
     const items::ArtefactRaiseData& _artefactRaiseData;
+    craft::IWorldRecipes& _recipes;
     engine::Random& _random;
 };
 
