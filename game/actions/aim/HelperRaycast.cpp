@@ -70,7 +70,7 @@ void HelperRaycast::Target(engine::SceneObject& part) {
 
 void HelperRaycast::LookForInteractivePoint(const engine::Ray& ray) {
     static const engine::Layers points{"UI", "InteractivePointButton"};
-    static const engine::Layers seen = points | engine::Layers{"Default", "Enemy"};
+    static const engine::Layers seen = points | engine::Layers{"Default", "Enemy", "Wall"};
     const engine::Hit hit = _physics.Ray(ray, {.Length = INTERACTIVE_POINT_RAYCAST_DISTANCE, .Mask = seen});
     if (hit && points.Has(hit.Object()->Layer())) _interactivePoint = {hit.Object()->Id(), hit.Distance};
 }
