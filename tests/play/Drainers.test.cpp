@@ -72,6 +72,7 @@ TEST(Drainers, TwentyDontLookAlike) {
 // He sees the traveller, comes, raises his club, and strikes. Then he is hit himself.
 TEST(Drainers, OneWithAClub) {
     Traveller game;
+    game.StrikeWhenPressed();  // fists that strike by themselves would hold him off
     const auto hurt = game.Hear<app::Damage>();
     const engine::Ref<engine::SceneObject> bandit = &game.Meet("Bandit1", {0, 0, 13});
     const auto look = [&](float up) {
