@@ -164,6 +164,11 @@ TEST(Points, EUsesWhatHeStandsAtNotACardFarBehindIt) {
     game.Screenshot("points-helm");
     const auto* offered = game.Get<actions::ActivityController>().InteractionActivity().Get();
     EXPECT_EQ("Switchers", offered ? offered->GetUid() : "");
+    game.Player().SetPosition(helm + Vector3{-2.1f, 0.3f, 0.6f});
+    game.Seconds(0.5);
+    game.Player().ForceRotateTo(helm + Vector3{0, 0.1f, 0});
+    game.Seconds(0.8);
+    EXPECT_FALSE(game.Get<markers::InteractivePointFocusValidation>().Open()) << "its letter would lie here, too";
 }
 
 TEST(Points, EIsAnsweredOnTheCardThatHeSees) {

@@ -1,10 +1,6 @@
 #pragma once
 #include "game/actions/activities/AActivity.h"
 
-namespace actions {
-class Caster;
-}
-
 namespace markers {
 
 class APointPanel;
@@ -13,8 +9,7 @@ class InteractivePointFocusValidation;
 // Presses the button of the card that is open, in the world or on the HUD.
 class CardActivity final : public engine::Extends<actions::AActivity, actions::IInteractionActivity> {
 public:
-    CardActivity(InteractivePointFocusValidation& points, const actions::Caster& caster)
-        : _points(points), _caster(caster) {}
+    explicit CardActivity(InteractivePointFocusValidation& points) : _points(points) {}
     std::string Icon() const override { return "UIicon_action_01"; }
     int Priority() const override { return 250; }
     std::string GetUid() const override { return "PointCard"; }
@@ -24,7 +19,6 @@ public:
 
 private:
     InteractivePointFocusValidation& _points;
-    const actions::Caster& _caster;
     engine::Ref<APointPanel> _card;
 };
 

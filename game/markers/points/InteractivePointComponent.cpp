@@ -94,8 +94,10 @@ void InteractivePointComponent::FixedUpdate() {
     if (!_point) return;
     Measure();
     const bool isHeld = _point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime;
-    const bool canRead = !isHeld && !IsBehind(), isAimed = canRead && IsLookedAt();
-    const bool isClosest = canRead && IsFocused() && IsFaced() && _focus->CanFocus(*this);
+    const bool canRead = !isHeld && !IsBehind();
+    bool isAimed = canRead && IsLookedAt();
+    bool isClosest = canRead && IsFocused() && IsFaced() && _focus->CanFocus(*this);
+    if ((isAimed || isClosest) && _focus->IsLeverBefore(*this)) isAimed = isClosest = false;
     _focus->SetClosest(*this, isClosest);
     _focus->SetAim(*this, isAimed);
     const bool isRead = isClosest || (isAimed && IsTeaser()), isAbove = isClosest && IsAbovePicture();

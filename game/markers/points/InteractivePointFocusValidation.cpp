@@ -4,18 +4,26 @@
 #include "game/actions/aim/Caster.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/markers/points/InteractivePointComponent.h"
+#include "game/markers/points/InteractiveTarget.h"
 
 namespace markers {
+
+static constexpr float reach = 3;
 
 bool InteractivePointFocusValidation::CanFocus(const InteractivePointComponent& point) const {
     if (_aimed) return _aimed.Get() == &point;
     return !_closest || _closest.Get() == &point || point.SqrDistanceToPlayer() < _closest->SqrDistanceToPlayer();
 }
 
+// A lever does what it is there for, unless the card is its own.
+bool InteractivePointFocusValidation::IsLeverBefore(const InteractivePointComponent& point) const {
+    const engine::Hit lever = _caster.CastHit(reach, {"Switcher"});
+    return lever && (!point.Target() || lever.Object() != &point.Target()->Object());
+}
+
 bool InteractivePointFocusValidation::IsReading() const { return _closest || (_aimed && _aimed->IsTeaser()); }
 // A thing within reach comes before the card of a point far behind it.
 InteractivePointComponent* InteractivePointFocusValidation::OnHud() const {
-    constexpr float reach = 3;
     if (building::ReplaceSignals::IsReplace) return nullptr;  // he looks for a place for a piece
     InteractivePointComponent* point = _aimed ? _aimed.Get() : _closest.Get();
     if (!point || !point->IsHudShow()) return nullptr;
