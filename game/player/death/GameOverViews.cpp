@@ -83,15 +83,18 @@ void StatisticsWindowView::SetWatch(int count) { _watchRemainingText->SetText(en
 
 void StatisticsWindowView2::Listen(engine::Callback<> free, const engine::Callback<>& paid) {
     _freeButton->Listen(std::move(free));
-    for (auto* button : {&_paidButtonFree, &_paidButtonVideo, &_paidButtonHard}) (*button)->Listen(paid);
+    for (auto* button : {&_paidButtonFree, &_paidButtonWatch, &_paidButtonVideo, &_paidButtonHard})
+        (*button)->Listen(paid);
 }
 void StatisticsWindowView2::Unlisten() {
     GameOverView::Unlisten();
-    for (auto* button : {&_paidButtonFree, &_paidButtonVideo, &_paidButtonHard}) (*button)->Unlisten();
+    for (auto* button : {&_paidButtonFree, &_paidButtonWatch, &_paidButtonVideo, &_paidButtonHard})
+        (*button)->Unlisten();
 }
 void StatisticsWindowView2::SetButtons(bool shown) {
     GameOverView::SetButtons(shown);
     ShowButton(_paidButtonFree, shown && _paidButtonType == RespawnButtonType::Free);
+    ShowButton(_paidButtonWatch, shown && _paidButtonType == RespawnButtonType::Watch);
     ShowButton(_paidButtonVideo, shown && _paidButtonType == RespawnButtonType::Video);
     ShowButton(_paidButtonHard, shown && _paidButtonType == RespawnButtonType::Hard);
 }

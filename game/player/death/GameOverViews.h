@@ -102,19 +102,19 @@ private:
     engine::Ref<ui::UISimpleButton> _paidButton;
 };
 
-enum class RespawnButtonType { Free, Video, Hard };
+enum class RespawnButtonType { Free, Watch, Video, Hard };
 
-// The window in which the way back is free the first time, then costs a video, then dublons.
+// The window in which the way back is free the first time, then costs a watch, a video, or dublons.
 class StatisticsWindowView2 final : public GameOverView {
 public:
-    FIELDS_AFTER(GameOverView, _paidButtonFree, _paidButtonVideo, _paidButtonHard)
+    FIELDS_AFTER(GameOverView, _paidButtonFree, _paidButtonWatch, _paidButtonVideo, _paidButtonHard)
     void Listen(engine::Callback<> free, const engine::Callback<>& paid);
     void Unlisten() override;
     void SetPaidButtonType(RespawnButtonType type) { _paidButtonType = type; }
 
 private:
     void SetButtons(bool shown) override;
-    engine::Ref<ui::UISimpleButton> _paidButtonFree, _paidButtonVideo, _paidButtonHard;
+    engine::Ref<ui::UISimpleButton> _paidButtonFree, _paidButtonWatch, _paidButtonVideo, _paidButtonHard;
     RespawnButtonType _paidButtonType = RespawnButtonType::Free;
 };
 

@@ -47,10 +47,12 @@ void GameOverManager::Show() {
     for (const auto* cells : {&record.Belt, &record.Equipment, &record.Backpack})
         std::copy_if(cells->begin(), cells->end(), std::back_inserter(things),
                      [](auto& cell) { return !cell.U.empty(); });
-    const Respawn& free = *_statusesSettings.GetRespawn(app::RespawnType::Free);
+    const bool isSubscriber = _subscription.HasSubscription();
+    const Respawn& free =
+        *_statusesSettings.GetRespawn(isSubscriber ? app::RespawnType::Subscription : app::RespawnType::Free);
     _window->ShowOffer({.Reason = Reason(),
                         .Things = std::move(things),
-                        .FreeDurability = static_cast<float>(free.BrokenItemsPercent) / 100,
+                        .FreeDurability = isSubscriber ? 1 : static_cast<float>(free.BrokenItemsPercent) / 100,
                         .MaxHealth = maxHealth,
                         .FreeHealth = maxHealth * free.Health,
                         .FreeHunger = static_cast<float>(free.Hunger),
@@ -119,10 +121,11 @@ void StatisticsWindowManager::OnPaid() {
             }});
 }
 
-// --- Free, for a video, for dublons ---
+// --- Free, for a watch, for a video, for dublons ---
 
 void StatisticsWindowManager2::Show() {
-    _view->SetPaidButtonType(GetRespawnType());
+    _shown = GetRespawnType();
+    _view->SetPaidButtonType(_shown);
     GameOverManager::Show();
 }
 void StatisticsWindowManager2::Listen() {
@@ -131,14 +134,18 @@ void StatisticsWindowManager2::Listen() {
 
 RespawnButtonType StatisticsWindowManager2::GetRespawnType() const {
     if (!IsTutorialDone()) return RespawnButtonType::Free;
+    if (_watchManager.IsWatchEnough()) return RespawnButtonType::Watch;
     return _watchBuyForVideoSaver.CanVideoShow() ? RespawnButtonType::Video : RespawnButtonType::Hard;
 }
 
 void StatisticsWindowManager2::OnPaid() {
     if (_isChosen) return;
-    switch (GetRespawnType()) {
+    switch (_shown) {
         case RespawnButtonType::Free:
             return Respawn("Free");
+        case RespawnButtonType::Watch:
+            _watchManager.GetWatchForResurrection();
+            return Respawn("Watch");
         case RespawnButtonType::Video:
             return _advertiseShow.ShowVideo("WatchWindow", {this, [this] {
                                                                 if (_isChosen) return;

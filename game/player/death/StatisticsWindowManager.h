@@ -92,10 +92,12 @@ private:
 
 class StatisticsWindowManager2 final : public GameOverManager {
 public:
-    StatisticsWindowManager2(StatisticsWindowView2* view, GameOverNeeds needs, WatchBuyForVideoSaver& videos,
-                             ads::AdvertiseShow& advertiseShow, money::CoinsSub& coinsSub)
+    StatisticsWindowManager2(StatisticsWindowView2* view, GameOverNeeds needs, WatchManager& watches,
+                             WatchBuyForVideoSaver& videos, ads::AdvertiseShow& advertiseShow,
+                             money::CoinsSub& coinsSub)
         : GameOverManager(view, needs),
           _view(view),
+          _watchManager(watches),
           _watchBuyForVideoSaver(videos),
           _advertiseShow(advertiseShow),
           _coinsSub(coinsSub) {}
@@ -108,9 +110,11 @@ private:
     void OnPaid();
     void Respawn(const std::string& type);
     const engine::Ref<StatisticsWindowView2> _view;
+    WatchManager& _watchManager;
     WatchBuyForVideoSaver& _watchBuyForVideoSaver;
     ads::AdvertiseShow& _advertiseShow;
     money::CoinsSub& _coinsSub;
+    RespawnButtonType _shown = RespawnButtonType::Free;  // what he sees holds until he has chosen
 };
 
 }  // namespace player
