@@ -130,8 +130,30 @@ TEST(Death, TheFirstReturnIsFree) {
     game.Hurt();
     game.Seconds(5);
     EXPECT_FALSE(game.At("StatisticsWindow2/Paid/Free").Active());
+    auto& watches = game.Get<player::WatchManager>();
+    const int had = watches.Watch();
+    ASSERT_LT(0, had);
+    game.Pictures("death-new-watch");
+    game.Tap("StatisticsWindow2/Paid/Watch", 2);
+    EXPECT_TRUE(game.IsAlive());
+    EXPECT_EQ(had - 1, watches.Watch());
+    while (watches.IsWatchEnough()) watches.GetWatchForResurrection();
+    game.Seconds(10);
+    game.Hurt();
+    game.Seconds(5);
     game.Tap("StatisticsWindow2/Paid/Video", 6);
     EXPECT_TRUE(game.IsAlive());
+}
+
+TEST(Death, WhoCrouchedStandsUp) {
+    Dying game(app::AbTestGroupName::ClassicDeath);
+    const float height = game.Player().PlayerHeight();
+    game.Tap("StealthButton");
+    EXPECT_GT(height, game.Player().PlayerHeight());
+    game.Hurt();
+    game.Seconds(5);
+    game.Tap("StatisticsWindow/Paid/Go", 2);
+    EXPECT_EQ(height, game.Player().PlayerHeight());
 }
 
 TEST(Death, TheLastChanceAlwaysAnswers) {

@@ -47,7 +47,7 @@ void DeathController::OnDie(const std::string& kind) {
     player.IsDie = true;
     player.Death = kind;
     _analyticsRaft.SendDeathEvent(kind);
-    actions::StealthManager::IsStealth = false;
+    _stealth.Set(false);
     building::ExtendBuildManager::BuildKey = building::NewBuildKey::Raft_Island;
     _saveGame.Save();
     _windows.CloseAllWindows();

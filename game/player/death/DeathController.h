@@ -6,6 +6,7 @@
 namespace actions {
 class ArmsDrawer;
 class Movement;
+class StealthManager;
 }  // namespace actions
 namespace ads {
 class AnalyticsRaft;
@@ -67,6 +68,7 @@ struct DeathControllerNeeds {
     ui::Shading& _shading;
     actions::Movement& _body;
     actions::ArmsDrawer* _arms;
+    actions::StealthManager& _stealth;
     app::PlayerLookAt& _playerLookAt;
     building::ReplaceSignals& _replaceSignals;
     IHealth& _health;

@@ -6,7 +6,6 @@
 #include "game/player/health/InvulnerableManager.h"
 #include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/WindowsController.h"
-#include "game/world/flight/FlyManager.h"
 
 namespace player {
 
@@ -30,7 +29,6 @@ bool RespawnWindowManager::SavePlayer(app::RespawnType type) {
 }
 void RespawnWindowManager::GoToGame(app::RespawnType type) {
     if (!SavePlayer(type)) return;
-    world::FlyManager::SetIsFly(false);
     Close();
     if (_invulnerableManager) _invulnerableManager->SetInvulnerable();
 }
