@@ -103,6 +103,7 @@ TEST(Death, AWatchTurnsBackTime) {
     EXPECT_TRUE(game.IsAlive());
     game.Pictures("death-refill");
     EXPECT_GT(game.Get<player::IHealth>().GetMax(), game.Get<player::IHealth>().GetCurrent());
+    game.Finger().Tap(Vector2{60, 400}), game.Seconds(1);  // beside it
     game.Tap("VideoToRefill/Main/Video", 6);
     EXPECT_EQ(game.Get<player::IHealth>().GetMax(), game.Get<player::IHealth>().GetCurrent());
     EXPECT_FALSE(game.Find("VideoToRefill"));

@@ -97,8 +97,7 @@ const std::vector<Ware> wares{
          game.Tap("UIControll/Settings", 1);
          game.Tap("Dashboard/Main/Blocks/Stamina");
      },
-     "Dashboard/Main/StaminaUp/Buy", [](Buyer& game) { return game.Get<craft::ICraftStaminaManager>().GetCurrent(); },
-     "Dashboard/Main/Blocks/Stamina"},
+     "Dashboard/Main/StaminaUp/Buy", [](Buyer& game) { return game.Get<craft::ICraftStaminaManager>().GetCurrent(); }},
     {"Roast",
      [](Buyer& game) {
          game.UseFire();

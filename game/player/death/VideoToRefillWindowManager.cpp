@@ -3,6 +3,7 @@
 #include "engine/scene/ComponentType.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -11,6 +12,8 @@ namespace player {
 void VideoToRefillWindowView::Listen(engine::Callback<> video, const engine::Callback<>& close) {
     _videoButton->Listen(std::move(video)), _closeButton->Listen(close);
     ListenClose(close);
+    // It comes once: a touch beside it doesn't waste that.
+    if (auto* around = Object().GetBelow<ui::BackForClose>(engine::Inactive::Include)) around->Listen({});
 }
 void VideoToRefillWindowView::Unlisten() { _videoButton->Unlisten(), _closeButton->Unlisten(); }
 
@@ -35,6 +38,7 @@ public:
 
 }  // namespace player
 
+TRAIT(player::VideoToRefillWindowManager, ui::RequiredPauseSettings())
 COMPONENT(player::VideoToRefillWindowView)
 SERVICE(player::VideoToRefillWindowManager)
 INSTALLER_OF("Game", player::VideoToRefillInstaller)
