@@ -23,10 +23,7 @@ void FallInsuranceChargeModel::AddCharges(int amount) {
         engine::LogWarning("The rope would hold " + engine::ToText(charges) + " times, of " +
                            engine::ToText(_settings.maxChargeAmount));
     _saved->counter = charges;
-    if (charges >= _settings.maxChargeAmount)
-        _saved->reloadTimer = 0;
-    else if (!IsReloading())
-        _saved->reloadTimer = _settings.chargeReloadDelay;
+    if (charges < _settings.maxChargeAmount && !IsReloading()) _saved->reloadTimer = _settings.chargeReloadDelay;
     _saved.Save();
     _chargeCounter = charges;
 }
@@ -35,7 +32,7 @@ void FallInsuranceChargeModel::AddCharges(int amount) {
 void FallInsuranceChargeModel::FixedTick() {
     if (!IsReloading()) return;
     _saved->reloadTimer = std::max(0.f, _saved->reloadTimer - static_cast<float>(engine::Clock::Step));
-    if (!IsReloading()) AddCharges(1);
+    if (!IsReloading() && !IsMaxCharges()) AddCharges(1);  // he may have bought the last one meanwhile
 }
 
 }  // namespace player

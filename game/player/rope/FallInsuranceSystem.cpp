@@ -15,6 +15,8 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/building/ground/TransformBinding.h"
+#include "game/player/health/DamageSignals.h"
+#include "game/player/health/IHealth.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/rope/FallInsuranceRope.h"
 #include "game/player/rope/ReloadOfferSignal.h"
@@ -84,7 +86,7 @@ void FallInsuranceSystem::Tick() {
             _nextLook = _clock.Game() + pause;
             if (IsInsured() && _playerView->IsOutRaft()) Catch();
         }
-        if (IsLost()) _positionOnRaft->SetOnFreePosition();
+        if (IsLost()) PutBack();
     }
 }
 
@@ -92,6 +94,13 @@ void FallInsuranceSystem::Tick() {
 bool FallInsuranceSystem::IsLost() const {
     const float depth = _settings.heightForEmergencyReturn * (world::FlyManager::IsOnSand ? 5 : 1);
     return _playerView->Position().y < _flyView->Position().y + depth && !IsElsewhere();
+}
+
+void FallInsuranceSystem::PutBack() {
+    // A landed raft has valleys below it, and sometimes there is nothing to tie him to.
+    const bool isForgiven = world::FlyManager::IsOnSand || _chargeModel.HasCharges() || _playerManager.IsDead();
+    _positionOnRaft->SetOnFreePosition();
+    if (!isForgiven) _damage.Fire(false, "Fall", engine::RoundToInt(_health->GetMax() / 3));
 }
 
 // --- On his way up. The raft may fly on: all is told in its frame ---

@@ -9,6 +9,7 @@ class Movement;
 }  // namespace actions
 namespace app {
 class PlayerManager;
+struct Damage;
 struct PlayerLookAt;
 struct PlayerOutRaft;
 }  // namespace app
@@ -34,6 +35,7 @@ namespace player {
 class FallInsuranceChargeModel;
 class FallInsuranceRope;
 struct FallInsuranceSettings;
+struct IHealth;
 struct ShowFallInsuranceReloadOfferSignal;
 
 struct FallInsuranceSystemNeeds {
@@ -47,19 +49,22 @@ struct FallInsuranceSystemNeeds {
     engine::Lazy<actions::ArmsDrawer> _armsDrawer;
     engine::Lazy<FallInsuranceRope> _rope;
     engine::Lazy<world::PlayerPositionOnRaft> _positionOnRaft;
+    engine::Lazy<IHealth> _health;
     ClosestBuildService& _closestBuild;
     ShowFallInsuranceReloadOfferSignal& _showReloadOfferSignal;
     app::PlayerLookAt& _playerLookAtSignal;
     app::PlayerOutRaft& _playerOutRaftSignal;
     world::PlayerPlacedOnLocation& _playerPlacedOnLocation;
     app::PlayerManager& _playerManager;
+    app::Damage& _damage;
     engine::Clock& _clock;
     engine::Later& _later;
     engine::Tweens& _tweens;
 };
 
 // When the player steps off the flying raft he hangs on a rope, climbs it, and stands on deck again: that costs one
-// charge. If he falls without a rope, he is put back once he is far below.
+// charge. If he falls without a rope, he is put back once he is far below; who has spent his
+// charges is hurt by that.
 class FallInsuranceSystem final : public engine::Implements<actions::IFallInsuranceSystem, engine::ITickable>,
                                   FallInsuranceSystemNeeds {
 public:
@@ -77,6 +82,7 @@ private:
     void PutOnDeck();
     void Finish();
     void LetGo();
+    void PutBack();
     bool IsElsewhere() const;
     bool IsLost() const;
 

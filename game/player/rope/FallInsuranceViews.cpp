@@ -17,6 +17,7 @@
 #include "game/ui/hints/HintStatusComponent.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/flight/FlyView.h"
@@ -53,7 +54,7 @@ void FallInsuranceStatusView::Update() {
     if (!_status->Active()) return;
     _chargeCounterText->SetText(engine::ToText(*_chargeModel->ChargeCounter()) + "/" +
                                 engine::ToText(_settings->maxChargeAmount));
-    _reloadTimer->SetActive(_chargeModel->IsReloading());
+    _reloadTimer->SetActive(_chargeModel->IsReloading() && !_chargeModel->IsMaxCharges());
     _reloadTimerText->SetText(framework::TimeUtil::GetHMS(static_cast<int>(_chargeModel->ReloadTimer())));
 }
 
@@ -123,6 +124,7 @@ public:
 
 }  // namespace player
 
+TRAIT(player::FallInsuranceReloadOfferController, ui::RequiredPauseSettings())
 COMPONENT(player::FallInsuranceStatusView)
 COMPONENT(player::FallInsuranceReloadOfferView)
 SERVICE(player::FallInsuranceStatusController)
