@@ -1,17 +1,23 @@
 // Saves of older versions, through the splash and the menu into the game.
 
 #include "engine/scene/Scenes.h"
+#include "engine/storage/KeyValueStore.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/assembly/migrations/UpdateChoice.h"
 #include "game/assembly/save/BuildsService.h"
+#include "game/craft/found/IWorldRecipes.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/bags/Bags.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
+#include "game/player/skills/SkillsUpSaver.h"
+#include "game/shop/advanced/AdvancedShopPanelManager.h"
+#include "game/shop/advanced/StopTimersManager.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/shop/rubrics/SlotsSate.h"
 #include "game/stations/model/Stations.h"
 #include "tests/support/Play.h"
 
@@ -183,4 +189,25 @@ TEST(Migrations, WhatLiesInAChestThatGoesComesByMail) {
         sent += each.Item + " " + std::to_string(each.Quantity) + ", ";
     EXPECT_EQ("Log 3, Stew 4, FoodBag 1, ", sent);
     EXPECT_TRUE(chest.IsEmpty());
+}
+
+// Their elements were texts of their own.
+TEST(Migrations, ListsOfOlderVersionsAreRead) {
+    const std::pair<const char*, const char*> old[] = {
+        {"skills.now", R"({"List":["{\"Uid\":\"IronStomach\",\"Level\":2}"]})"},
+        {"open.world.recipes", R"({"List":["{\"Uid\":\"Recipe_Grill\"}"]})"},
+        {"verticalShop.video", R"({"List":["{\"Uid\":\"Sack\",\"VideoCounter\":3}"]})"},
+        {"stop.timers.values", R"({"List":["{\"Uid\":\"Box\",\"Time\":700000000000000000}"]})"},
+        {"defined.video.cells.save", R"({"List":["{\"Uid\":\"Cell\",\"Item\":{\"Uid\":\"Rope\",\"Quantity\":2}}"]})"}};
+    engine::Play game({.Scene = "Game", .Saved = [&](engine::KeyValueStore& store) {
+                           for (const auto& [key, text] : old) store.Set(key, text);
+                       }});
+    EXPECT_EQ(2, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));
+    EXPECT_TRUE(game.Get<craft::IWorldRecipes>().IsRecipeOpened("Recipe_Grill"));
+    EXPECT_EQ(3, game.Get<shop::SlotsSate>().GetVideoCounter("Sack"));
+    EXPECT_TRUE(game.Get<shop::IStopTimers>().IsStart("Box"));
+    const auto cells =
+        game.Get<framework::IDataService>().GetObject<shop::AdvancedShopDefinedVideoValues>(old[4].first);
+    ASSERT_TRUE(cells && cells->List.size() == 1);
+    EXPECT_EQ("Rope", cells->List[0].Item.Uid);
 }

@@ -9,9 +9,21 @@ namespace craft {
 
 class RecipeAddWindowManager;
 
+struct FoundRecipe {  // as older versions kept it
+    std::string Uid;
+    FIELDS(Uid)
+    bool FromText(std::string_view json) { return engine::FromJson(json, *this); }
+};
+
 struct WorldRecipesSaveValue {
     std::vector<std::string> Uids;  // of the recipe items, in the order in which they were found
-    FIELDS(Uids)
+    void Describe(engine::Fields& fields) {
+        fields.Field("Uids", Uids);
+        if (!fields.Reading()) return;
+        std::vector<FoundRecipe> old;
+        fields.Field("List", old);
+        for (FoundRecipe& each : old) Uids.push_back(std::move(each.Uid));
+    }
     bool operator==(const WorldRecipesSaveValue&) const = default;
 };
 

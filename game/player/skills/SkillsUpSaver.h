@@ -22,6 +22,7 @@ struct SavedSkills {
         std::string Uid;
         int Level = 0;
         FIELDS(Uid, Level)
+        bool FromText(std::string_view json) { return engine::FromJson(json, *this); }  // as older versions kept it
         bool operator==(const Value&) const = default;
     };
     std::vector<Value> List;  // in the order in which they were first learned

@@ -38,6 +38,7 @@ struct AdvancedShopDefinedVideoValue {
     std::string Uid;
     items::ItemForAdd Item;
     FIELDS(Uid, Item)
+    bool FromText(std::string_view json) { return engine::FromJson(json, *this); }  // as older versions kept it
     bool operator==(const AdvancedShopDefinedVideoValue&) const = default;
 };
 struct AdvancedShopDefinedVideoValues {

@@ -18,6 +18,7 @@ struct StopTimerSaveValue {
     std::string Uid;
     std::int64_t Time = 0;  // when it ends, but in the settings how long it lasts: ticks of 100 ns
     FIELDS(Uid, Time)
+    bool FromText(std::string_view json) { return engine::FromJson(json, *this); }  // as older versions kept it
     bool operator==(const StopTimerSaveValue&) const = default;
 };
 struct StopTimersSaveValue {

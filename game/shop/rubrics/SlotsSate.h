@@ -15,6 +15,7 @@ struct SaveVideoValue {
     std::string Uid;
     int VideoCounter = 0;
     FIELDS(Uid, VideoCounter)
+    bool FromText(std::string_view json) { return engine::FromJson(json, *this); }  // as older versions kept it
     bool operator==(const SaveVideoValue&) const = default;
 };
 struct SaveVideoValues {
