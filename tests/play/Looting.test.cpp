@@ -4,6 +4,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/storage/IDataService.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/SectionedBackpackManager.h"
 #include "game/items/bags/BagWindowManager.h"
@@ -19,6 +20,7 @@
 #include "game/loot/locks/LongUnlockManager.h"
 #include "game/money/dublons/DublonSignals.h"
 #include "game/offers/perks/PerksSaver.h"
+#include "game/player/death/DropManCreator.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/ui/windows/BackSignals.h"
 #include "game/world/doors/WorldDoorComponent.h"
@@ -85,6 +87,42 @@ TEST(Looting, ACrateIsEmptiedOnceUntilThePlaceFillsUpAgain) {
     game.MoveDate(21 * 60);
     game.Restart();
     EXPECT_TRUE(game.At("OnFoot/Things/Crate1").Get<DropContainerComponent>());
+}
+
+TEST(Looting, AKillOverHisOwnBodyDoublesNothing) {
+    Looter game;
+    game.GoDown();
+    const auto body = [&]() -> DropContainerComponent& { return *game.Get<player::DropManCreator>().Get(); };
+    const auto open = [&] {
+        game.Player().SetPosition(body().GetTransform().Position() + engine::Vector3{0, 1.2f, -1.5f});
+        game.Player().ForceRotateTo(body().GetTransform().Position());
+        game.Seconds(0.3);
+        game.Get<loot::DropContainerManager>().Open(body());
+        game.Seconds(1);
+    };
+    game.Get<framework::IDataService>().SetObject(
+        "drop.map.value",
+        player::DropManSaveValue{.locationUid = "Loc_Start",
+                                 .Position = game.Player().Position() + engine::Vector3{0, 0, 3},
+                                 .CreateTime = game.GetWorld().GetClock().LocalTicks(),
+                                 .Items = {{.Uid = "Glass", .Quantity = 4}, {.Uid = "Rope", .Quantity = 3}}});
+    game.Get<framework::IDataService>().Save();
+    game.Frames(2);
+    game.Restart();
+    open();
+    const int had = game.Has("Glass");
+    items::Cell& glass = game.Current().ItemsToDrop->At(0);
+    ASSERT_EQ(4, glass.Quantity);
+    glass.Reset();
+    game.Give("Glass", 4);
+    game.Get<framework::IDataService>().Save();
+    game.Frames(2);
+    game.Restart();
+    EXPECT_EQ(had + 4, game.Has("Glass"));
+    open();
+    const auto left = game.Current().GetItemsFromStorage().Items;
+    ASSERT_EQ(1u, left.size());
+    EXPECT_EQ("Rope", left[0].Uid);
 }
 
 TEST(Looting, ACrateUnderAnotherDoesntFillItselfAgain) {

@@ -9,7 +9,8 @@
 #include "engine/time/Clock.h"
 #include "game/app/assets/ResourceManager.h"
 #include "game/app/settings/ExtraSettings.h"
-#include "game/items/storage/IStorage.h"
+#include "game/items/storage/Storage.h"
+#include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/player/death/DeathController.h"
@@ -22,6 +23,11 @@ namespace player {
 DropManCreator::DropManCreator(DropManCreatorNeeds needs) : DropManCreatorNeeds(needs) {
     _createDropFromPlayer.Listen(this, &DropManCreator::Create);
     _mapLocationCreated.Listen(this, &DropManCreator::Load);
+    // What he takes out while it is open is gone from it in the same frame.
+    _snapshot.ListenFirst(this, [this] {
+        const loot::Container* open = _current ? _dropContainerManager->Current() : nullptr;
+        if (open) ChangeDrop(open->Uid, *open->ItemsToDrop);
+    });
 }
 
 // The body is there when its place is built next.

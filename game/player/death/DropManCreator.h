@@ -53,6 +53,7 @@ struct DropManCreatorNeeds {
     engine::Clock& _clock;
     engine::Physics& _physics;
     engine::Random& _random;
+    app::Snapshot& _snapshot;
     app::SavedRecord<DropManSaveValue, "drop.map.value"> _saved;
 };
 
