@@ -15,7 +15,6 @@
 #include "game/player/skills/SkillsData.h"
 #include "game/player/skills/SkillsUpSaver.h"
 #include "game/player/skills/SkillsValueManager.h"
-#include "game/quests/core/QuestsChecker.h"
 #include "game/ui/widgets/SwitchButtons.h"
 #include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/PauseSettings.h"
@@ -73,7 +72,7 @@ void SkillAnimationWindowManager::Listen() {
                    .SoftBuy = {this, [this] { OnBuy(true); }},
                    .Video = {this, &SkillAnimationWindowManager::OnVideo},
                    .Close = {this, &SkillAnimationWindowManager::OnClose},
-                   .Bank = {this, &SkillAnimationWindowManager::OnClose}});  // which opens then
+                   .Bank = {this, &SkillAnimationWindowManager::Leave}});  // which opens then
     _view->ShowEffects();
     _timeline.Clear();
     _timeline += _later.In(
@@ -113,23 +112,24 @@ void SkillAnimationWindowManager::RefreshButtons(bool areAlive) {
 
 void SkillAnimationWindowManager::OnBuy(bool forSoft) {
     if (!_areButtonsAlive || _upSaver.IsSkillLevelMax(*_value)) return;
-    OnClose();
+    Leave();
     _skillBuyWindowManager.Buy(forSoft);
 }
 void SkillAnimationWindowManager::OnVideo() {
     if (!_areButtonsAlive) return;
     if (_skillBuyWindowManager.WatchedVideos() + 1 >= _upSaver.GetCostVideoLevel(*_value)) {
-        OnClose();  // this one completes the price: the popup comes anew
+        Leave();  // this one completes the price: the popup comes anew
         return _skillBuyWindowManager.BuyForVideo();
     }
     _skillBuyWindowManager.BuyForVideo({this, [this] { RefreshButtons(true); }});
 }
 
+void SkillAnimationWindowManager::Leave() { _onBack.Fire("SkillAnimation"); }
 void SkillAnimationWindowManager::OnClose() {
-    _onBack.Fire("SkillAnimation");
-    if (!quests::QuestsChecker::IsQuestRun("LearnSkill")) return;
+    Leave();
+    if (!_skillBuyWindowManager.EndLesson()) return;
     _statisticsAdd.Fire("skill.animation.close", 1);
-    for (int i = 0; i < 2; ++i) _onBack.Fire("SkillAnimation");  // back into the game
+    for (int i = 0; i < 2; ++i) Leave();  // back into the game
 }
 
 }  // namespace player

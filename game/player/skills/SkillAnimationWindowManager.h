@@ -102,6 +102,7 @@ private:
     void OnBuy(bool forSoft);
     void OnVideo();
     void OnClose();
+    void Leave();
     const SkillValue* _value = nullptr;
     bool _areButtonsAlive = false;  // once the celebration is over
     engine::Bag _timeline;

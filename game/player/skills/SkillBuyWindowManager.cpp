@@ -145,7 +145,7 @@ int SkillBuyWindowManager::GetNeedPlayerLevel() const {
 void SkillBuyWindowManager::Buy(bool forSoft) {
     if (!_value || _upSaver.IsSkillLevelMax(*_value) || !_upSaver.IsPreviousSkillsDone(*_value)) return;
     const SkillValue& skill = *_value;
-    if (IsBuyFree()) return OnSuccessfulBuy(skill);
+    if (IsBuyFree()) return OnSuccessfulBuy(skill, true);
     if (GetNeedPlayerLevel()) return OpenExpBuy();
     const engine::Callback<> paid{this, [this, &skill] { OnSuccessfulBuy(skill); }};
     const std::string placement = "skill_buy." + skill.Uid + "." + engine::ToText(_upSaver.GetLevelUp(skill.Uid));
@@ -184,7 +184,8 @@ void SkillBuyWindowManager::BuyForVideo(engine::Callback<> onSuccessful) {
                              skill.Uid + "." + engine::ToText(_upSaver.GetLevelUp(skill.Uid)));
 }
 
-void SkillBuyWindowManager::OnSuccessfulBuy(const SkillValue& skill) {
+void SkillBuyWindowManager::OnSuccessfulBuy(const SkillValue& skill, bool isLesson) {
+    _isLesson = isLesson;
     _statisticsAdd.Fire("skill.buy." + skill.Uid, 1);
     _upSaver.AddLevel(skill.Uid);
     for (const SkillEffectType effect : skill.Effects) _skillEffectChange.Fire(effect);

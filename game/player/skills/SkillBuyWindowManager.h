@@ -112,6 +112,7 @@ public:
     void Buy(bool forSoft);
     void BuyForVideo(engine::Callback<> onSuccessful = {});  // learns the level when it was the last one
     int WatchedVideos() const;
+    bool EndLesson() { return std::exchange(_isLesson, false); }  // whether the free skill was learned just now
 
 private:
     void Open(const SkillValue& skill);
@@ -120,9 +121,10 @@ private:
     int GetNeedPlayerLevel() const;
     std::string GetKey(const SkillValue& skill) const;  // of its next level's videos
     void OpenExpBuy();
-    void OnSuccessfulBuy(const SkillValue& skill);
+    void OnSuccessfulBuy(const SkillValue& skill, bool isLesson = false);
     void OnGoSkill();
     const SkillValue* _value = nullptr;  // shown
+    bool _isLesson = false;
 };
 
 }  // namespace player

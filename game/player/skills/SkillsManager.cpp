@@ -5,8 +5,10 @@
 #include "game/app/save/PlayerManager.h"
 #include "game/money/coins/CoinsType.h"
 #include "game/money/coins/ICoins.h"
+#include "game/player/skills/SkillBuyWindowManager.h"
 #include "game/player/skills/SkillsData.h"
 #include "game/player/skills/SkillsUpSaver.h"
+#include "game/quests/core/ModernQuestBlockService.h"
 #include "game/ui/windows/WindowsController.h"
 
 #include <algorithm>
@@ -24,13 +26,18 @@ const SkillValue& SkillsManager::Nearest() const {
     return *std::ranges::max_element(_data.Get(), {},
                                      [&](const SkillValue& skill) { return IsOpen(skill) ? 1 + IsPaid(skill) : 0; });
 }
+bool SkillsManager::IsFree(const SkillValue& skill) const {
+    return skill.Uid == SkillBuyWindowManager::TUTORIAL_SKILL && !_upSaver.GetLevelUp(skill.Uid) &&
+           quests::ModernQuestBlockService::IsFreeSkill();
+}
 bool SkillsManager::IsOpen(const SkillValue& skill) const {
     const app::PlayerJson* player = _playerManager.GetPlayerJson();
-    return player && !_upSaver.IsSkillLevelMax(skill) && _upSaver.IsSkillActive(skill, player->Level + 1);
+    return player && !_upSaver.IsSkillLevelMax(skill) &&
+           (IsFree(skill) || _upSaver.IsSkillActive(skill, player->Level + 1));
 }
 bool SkillsManager::IsPaid(const SkillValue& skill) const {
     const int cost = _upSaver.GetCostSoftCurrentLevel(skill);
-    return cost > 0 && cost <= _coins.Get(money::CoinsType::Soft);
+    return IsFree(skill) || (cost > 0 && cost <= _coins.Get(money::CoinsType::Soft));
 }
 void SkillsManager::Open() { _windows.Window<SkillsPanelManager>().Fire(); }
 

@@ -37,6 +37,7 @@ public:
     void Open();                        // the window of skills
 
 private:
+    bool IsFree(const SkillValue& skill) const;  // the story's lesson
     bool IsOpen(const SkillValue& skill) const;
     bool IsPaid(const SkillValue& skill) const;
 };
