@@ -5,10 +5,12 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
+#include "engine/input/Keys.h"
 #include "engine/render/Texture.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -261,6 +263,34 @@ TEST(Skills, ThePurseLeadsFromANewOneToTheShop) {
     EXPECT_TRUE(game.IsOpen("Bank"));
 }
 
+TEST(Skills, TheLessonIsFreeAndLeadsBackIntoTheGame) {
+    AfterStory game({.Scene = "Game"}, {.Quests = true});
+    game.WaitForRaft();
+    game.Get<app::StatisticsAdd>().Fire("end.quest.CollectForWarehouse", 1);
+    game.Seconds(2);
+    auto& skills = game.Get<player::SkillsManager>();
+    EXPECT_EQ(1, skills.GetSkillsAvailableNow());
+    game.Tap("UIControll/Backpack", 1);
+    skills.Open();
+    game.Seconds(2);
+    game.Tap("SkillBuyPopup/Ways/Free", 3);
+    EXPECT_EQ(1, skills.SkillCount());
+    game.Tap("SkillAnimation/Main/Close", 1.5);
+    EXPECT_EQ(1, game.Get<ui::WindowsController>().OpenWindows());
+}
+
+TEST(Rope, WhoHasSpentItIsHurtByTheFall) {
+    for (const int spent : {1, 2}) {
+        AfterStory game;
+        game.Seconds(3);
+        game.Get<player::FallInsuranceChargeModel>().AddCharges(-spent);
+        game.Player().SetPosition(game.Player().Position() - Vector3{0, 45, 0});
+        game.Seconds(3);
+        EXPECT_LT(0, game.Player().LocalPosition().y) << "on deck again";
+        EXPECT_EQ(spent == 2 ? 67 : 100, game.Get<player::IHealth>().GetCurrent());
+    }
+}
+
 TEST(Rope, TellsHowOftenItHoldsAndOffersMore) {
     AfterStory game;
     game.Seconds(1);
@@ -393,5 +423,29 @@ TEST(HudKeys, CloseWhatTheyHaveOpened) {
         EXPECT_TRUE(game.IsOpen(window)) << key;
         game.PressKey(key);
         EXPECT_FALSE(game.IsOpen(window)) << key;
+    }
+}
+
+TEST(HudKeys, WalkOnBehindAWindow) {
+    AfterStory game;
+    game.Seconds(1.5);
+    game.GoDown();
+    const auto walks = [&] {
+        const Vector3 before = game.Player().Position();
+        game.Seconds(0.5);
+        return Distance(before, game.Player().Position()) > 0.5f;
+    };
+    auto& keys = game.GetWorld().Get<Keys>();
+    keys.Press("W");
+    game.Frames(10);
+    for (const bool letsGo : {false, true}) {
+        EXPECT_TRUE(walks());
+        game.PressKey("P");
+        ASSERT_TRUE(game.IsOpen("Dashboard"));
+        EXPECT_FALSE(walks());
+        if (letsGo) keys.Release("W");
+        game.PressBack();
+        game.Seconds(0.5);
+        EXPECT_EQ(!letsGo, walks());
     }
 }

@@ -53,4 +53,13 @@ TEST(Stick, AFingerMovesTheAxes) {
     stick.SetBlock(true);
     drag({200, 200}, {30, 40});
     EXPECT_EQ(0, joys.Straight.Value());
+    stick.SetBlock(false);
+    world.Frames(2);
+    EXPECT_FLOAT_EQ(0.5f, joys.Straight.Value()) << "he hasn't let go";
+    stick.SetBlock(true);
+    finger.Up();
+    world.Frames(2);
+    stick.SetBlock(false);
+    world.Frames(2);
+    EXPECT_EQ(0, joys.Straight.Value());
 }

@@ -104,6 +104,7 @@ HudControlsManager::HudControlsManager(UIHudControlsPanel* view, HudControlsMana
                           }});
     _view->ShowMapButton(_mapCondition.IsVisible());
     _activityController.Init(_view->GetAmountActionButtons(), *_belt);
+    _belt->Listen({this, &HudControlsManager::RefreshActions});
     _activityController.InteractionActivity().Watch(this, &HudControlsManager::OnInteractionActivity);
     _craftStamina.ListenChangeStamina(
         {this, [this](craft::StaminaGetValue now) { _view->ChangeStamina(now.Current, now.Max); }});
@@ -121,6 +122,8 @@ void HudControlsManager::Listen() {
     _listening += _pressButton.Listen(this, &HudControlsManager::OnPressButton);
     SetScreenState(ScreenState::None);
     ListenView();
+    _view->SetInteractionActionBlink(_activityController.InteractionActivity().Get());  // hidden buttons forget it
+    _view->SetBlink(0, _activityController.IsBlinkingIcon());
 }
 void HudControlsManager::Unlisten() {
     if (!std::exchange(_listen, false)) return;
@@ -138,22 +141,20 @@ void HudControlsManager::ListenView() {
     auto when = [this](const auto& window, void (HudControlsManager::*action)()) {
         return window.HasHandler() ? engine::Callback<>(this, action) : engine::Callback<>();
     };
-    _view->Listen(
-        _joys.Joys(),
-        {.OnPause = when(_transitions.Pause, &HudControlsManager::OnPause),
-         .OnPhoto = when(_transitions.Photo, &HudControlsManager::OnPhoto),
-         .OnBackpack = when(_transitions.Backpack, &HudControlsManager::OnBackpack),
-         .OnCrafting = when(_transitions.Crafting, &HudControlsManager::OnCrafting),
-         .OnReplace = {this, &HudControlsManager::OnReplace},
-         .OnJump = {this, &HudControlsManager::OnJump},
-         .OnQuest = when(_transitions.QuestJournal, &HudControlsManager::OnQuest),
-         .OnInteract = {this, &HudControlsManager::OnInteract},
-         .OnMap = {this, &HudControlsManager::OnMap},
-         .OnExitGame = {this, &HudControlsManager::OnExitGame},
-         .OnPress = {this, &HudControlsManager::OnPress},
-         .OnTap = {this, &HudControlsManager::OnTap},
-         .OnHoldInteraction = {this, [this](bool pressed, engine::PointerEvent*) { OnHoldInteraction(pressed); }},
-         .EachFrame = {this, &HudControlsManager::WorkOn}});
+    _view->Listen(_joys.Joys(), {.OnPause = when(_transitions.Pause, &HudControlsManager::OnPause),
+                                 .OnPhoto = when(_transitions.Photo, &HudControlsManager::OnPhoto),
+                                 .OnBackpack = when(_transitions.Backpack, &HudControlsManager::OnBackpack),
+                                 .OnCrafting = when(_transitions.Crafting, &HudControlsManager::OnCrafting),
+                                 .OnReplace = {this, &HudControlsManager::OnReplace},
+                                 .OnJump = {this, &HudControlsManager::OnJump},
+                                 .OnQuest = when(_transitions.QuestJournal, &HudControlsManager::OnQuest),
+                                 .OnInteract = {this, &HudControlsManager::OnInteract},
+                                 .OnMap = {this, &HudControlsManager::OnMap},
+                                 .OnExitGame = {this, &HudControlsManager::OnExitGame},
+                                 .OnPress = {this, &HudControlsManager::OnPress},
+                                 .OnTap = {this, &HudControlsManager::OnTap},
+                                 .OnHoldInteraction = {this, &HudControlsManager::OnHoldInteraction},
+                                 .EachFrame = {this, &HudControlsManager::WorkOn}});
     const craft::StaminaGetValue stamina = _craftStamina.Get();
     _view->SetStamina(static_cast<float>(_recallSettings.RecallCost()), static_cast<float>(stamina.Max),
                       static_cast<float>(stamina.Current));
@@ -203,7 +204,8 @@ void HudControlsManager::OnBackpack() {
     _playSound.Fire("inventory_open");
 }
 void HudControlsManager::OnCrafting() {
-    if (IsRefused() || IsOccupied() || _aggressiveEnemy.IsAggressiveEnemyNear()) return;
+    if (IsRefused() || IsOccupied()) return;
+    if (_aggressiveEnemy.IsAggressiveEnemyNear()) return _alertsShow.Fire("EnemyNear");
     if (world::FlyManager::IsLandingOrTakeOff) return _alertsShow.Fire("Craft.Moving");
     _interstitialShow.Show("craft", {this, [this] {
                                          if (_isReplace) _resetReplace.Fire();
@@ -232,7 +234,8 @@ void HudControlsManager::OnInteract() {
     if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons) && !_fallInsurance.IsReturning())
         _activityController.Interact();
 }
-void HudControlsManager::OnHoldInteraction(bool pressed) {
+void HudControlsManager::OnHoldInteraction(bool pressed, engine::PointerEvent* event) {
+    _finger = event;
     _held = pressed ? Held::Interaction : Held::Nothing;
     if (pressed) _heldSince = _clock.Game(), _hasWorked = false;
 }
@@ -249,8 +252,12 @@ void HudControlsManager::OnExitGame() {
 // A finger on an action button turns the view, too.
 void HudControlsManager::OnPress(int index, bool pressed, engine::PointerEvent* event) {
     _view->LookTouchpad().OnActivityPresed(event);
-    _held = pressed && index == 0 ? Held::Hand : Held::Nothing;
-    if (pressed) _isPocketEmpty = index > 0 && !_belt->At(index).Thing, _heldSince = _clock.Game();
+    if (index == 0) {  // the other button ends no work
+        _finger = event;
+        _held = pressed ? Held::Hand : Held::Nothing;
+        _heldSince = _clock.Game();
+    }
+    if (pressed) _isPocketEmpty = index > 0 && !_belt->At(index).Thing;
     if (!pressed || IsHandBound()) return;
     if (!_activityController.PressButton(index)) return;
     for (items::Cell& cell : _belt->Cells()) cell.Selected = &cell == &_belt->At(index);
@@ -261,6 +268,7 @@ bool HudControlsManager::IsHandBound() const {
 }
 void HudControlsManager::WorkOn() {
     constexpr double tap = 0.35;  // seconds
+    if (!_finger) _held = Held::Nothing;
     if (_held == Held::Nothing || _clock.Game() < _heldSince + tap || IsHandBound() || _isReplace) return;
     if (_held == Held::Hand && _activityController.StrikesOn())
         _activityController.PressButton(0);

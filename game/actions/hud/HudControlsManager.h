@@ -100,6 +100,7 @@ struct HudControlsManagerNeeds {
     engine::Clock& _clock;
     engine::Later& _later;
     framework::UnloadLevel& _unloadLevel;
+    ui::AlertsShow& _alertsShow;
     ui::Pause& _pause;
     ui::SharkAttacked& _sharkAttacked;
     app::PlayerOutRaft& _playerOutRaft;
@@ -114,7 +115,6 @@ struct HudControlsManagerNeeds {
     building::replace::Reset& _resetReplace;
     world::OpenGlobalMapSignal& _openGlobalMap;
     framework::PlaySoundSignal& _playSound;
-    ui::AlertsShow& _alertsShow;
 };
 
 class HudControlsManager final : public engine::Extends<ui::PanelManager<UIHudControlsPanel>, ui::IHud>,
@@ -151,7 +151,7 @@ private:
     void OnExitGame();
     void OnPress(int index, bool pressed, engine::PointerEvent* event);
     void OnTap(int index);
-    void OnHoldInteraction(bool pressed);
+    void OnHoldInteraction(bool pressed, engine::PointerEvent* event);
     void WorkOn();             // while he holds a button, its work is repeated
     bool IsHandBound() const;  // no press counts
     void OnPressButton(TypeButtons button);
@@ -167,7 +167,8 @@ private:
     bool _isPocketEmpty = false;  // the quick slot was empty when its button was last pressed
     enum class Held { Nothing, Hand, Interaction } _held = Held::Nothing;
     double _heldSince = 0;
-    bool _hasWorked = false;  // the held button has done work: letting go does nothing more
+    engine::Ref<engine::PointerEvent> _finger;  // that holds it: none once it has left, also when the button went first
+    bool _hasWorked = false;                    // the held button has done work: letting go does nothing more
     bool _listen = false, _isPauseInGame = false, _isSharkAttacked = false, _isReplace = false;
     double _lockedUntil = 0;
 };

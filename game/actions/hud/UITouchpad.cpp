@@ -24,7 +24,8 @@ void UITouchpad::OnFocus(bool focused) {
 
 void UITouchpad::OnActivityPresed(engine::PointerEvent* event) {
     OnTouch();
-    SetCurrentEvent(event);
+    // Who turns the view right now goes on.
+    if (!_eventData || _eventData->Delta == engine::Vector2{}) SetCurrentEvent(event);
 }
 void UITouchpad::EndDrag() {
     _eventData = nullptr;

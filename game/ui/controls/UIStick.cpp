@@ -26,12 +26,14 @@ void UIStick::Awake() {
 void UIStick::Listen(AxisListener x, AxisListener y) {
     _axisX = std::move(x);
     _axisY = std::move(y);
+    GoOn();
 }
 void UIStick::Unlisten() { _axisX = _axisY = {}; }
 
 void UIStick::SetBlock(bool block) {
     StopMove();
     _isBlock = block;
+    GoOn();
 }
 
 void UIStick::StopMove() {
@@ -42,6 +44,14 @@ void UIStick::StopMove() {
     HideTouchpad();
 }
 
+// A window, or a turn of the view, has held him up, and he hasn't let go.
+void UIStick::GoOn() {
+    if (!_finger || _drag || _isBlock) return;
+    ShowTouch(_finger->PressPosition / ScaleFactor());
+    OnDrag(*_finger);
+    _drag = true;
+}
+
 void UIStick::SetSprint(bool on) {
     framework::ObjectActivationHelpers::SetActive(_sprintIndicator.Get(), !on);
     framework::ObjectActivationHelpers::SetActive(_sprintIndicator2.Get(), on);
@@ -50,10 +60,10 @@ void UIStick::SetSprint(bool on) {
 float UIStick::ScaleFactor() const { return GetWorld().Get<engine::Interface>().ScaleFactor(); }
 
 void UIStick::OnBeginDrag(engine::PointerEvent& event) {
-    if (_finger) return;
+    const engine::Vector2 place = event.PressPosition / ScaleFactor();  // the knob follows from there
+    const bool isForLook = place.x > GetWorld().Get<engine::Interface>().Size().x / 2;
+    if (_finger || isForLook) return;
     _finger = &event;
-    const engine::Vector2 place = event.PressPosition / ScaleFactor();       // the knob follows from there
-    if (place.x > GetWorld().Get<engine::Interface>().Size().x / 2) return;  // that half belongs to the look pad
     ShowTouch(place);
     OnBeginDragAction();
     _drag = true;

@@ -42,6 +42,7 @@ private:
     void Update() override;
     void ShowTouch(engine::Vector2 place);
     void HideTouchpad();
+    void GoOn();
     void Parking();
     void Notify(engine::Vector2 move);
     float ScaleFactor() const;
