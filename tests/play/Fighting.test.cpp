@@ -63,7 +63,8 @@ TEST(Fighting, FromAfar) {
 TEST(Fighting, ByATap) {
     Arena arena;
     world::RecallManager::OnSurface = true;
-    for (const auto& [weapon, ahead] : {std::pair("", 7.f), {"WoodenSpear", 7.f}, {"Bow", 9.f}, {"Pistol", 9.f}}) {
+    for (const auto& [weapon, ahead] :
+         {std::pair("", 7.f), {"WoodenSpear", 7.f}, {"BigAxe", 7.f}, {"Bow", 9.f}, {"Pistol", 9.f}}) {
         SCOPED_TRACE(weapon);
         arena.Put({300, Yard::Eyes, 300});
         const engine::Ref<Wolf> wolf = &arena.Meet(ahead);

@@ -77,6 +77,11 @@ bool ActivityController::IsInteracting() const {
     return (offered && offered->NeedsAim()) || std::ranges::any_of(_interactionActivities, &IActivity::IsUse);
 }
 
+bool ActivityController::TakesByFist() const {
+    const IInteractionActivity* offered = _interactionActivity;
+    return offered && offered->IsForFist() && !_helperRaycast.GetEnemyTarget();
+}
+
 IActivity* ActivityController::Get(ThingUse use) const {
     const auto of = [this](ThingUse type) {
         const auto found = std::ranges::find(_activities, type, &IActivity::Type);
@@ -176,8 +181,7 @@ bool ActivityController::PressButton(int index) {
         return true;
     }
     if (!pressed) {
-        const IInteractionActivity* offered = _interactionActivity;
-        if (offered && offered->IsForFist()) return Interact(), true;
+        if (TakesByFist()) return Interact(), true;
         if (!_activityIfEmpty) return false;
         _activityIfEmpty->Act(nullptr);
         _armsDrawer.ResetAnimator();
@@ -204,8 +208,7 @@ void ActivityController::Interact() {
 // Only blows repeat while he holds the button: an arrow or a meal takes a new press.
 bool ActivityController::StrikesOn() const {
     if (_nonThing || ArmsDrawer::IsAnimate) return false;
-    const IInteractionActivity* offered = _interactionActivity;
-    if (!First()) return !offered || !offered->IsForFist() || GathersOn();
+    if (!First()) return !TakesByFist() || GathersOn();
     using enum ThingUse;
     const ThingUse use = First()->Type();
     return (use == Weapon || use == Spear || use == Axe || use == PickAxe) && !First()->IsUse();

@@ -12,12 +12,14 @@ namespace actions {
 
 void InteractionAimStateView::Show(InteractionAimState state) {
     for (const InteractionAimStateObjects& each : _list) each.Go->SetActive(false);
-    if (state == InteractionAimState::Target) ResetTarget();
+    if (state != InteractionAimState::Target && state != InteractionAimState::Hit)
+        ResetTarget();  // nobody is before him
     for (const InteractionAimStateObjects& each : _list)
         if (each.State == state) each.Go->SetActive(true);
 }
 void InteractionAimStateView::ShowTargetAcquired(float duration) {
     constexpr engine::Vector2 around{42, 42};
+    ResetTarget();
     _targetTween = GetWorld()
                        .Get<engine::Tweens>()
                        .To(_targetAcquired.Get(), &engine::Rectangle::SizeDelta, &engine::Rectangle::SetSizeDelta,

@@ -15,7 +15,10 @@ bool HandsAnimator::PlayIdle(TypeTools pose, engine::Callback<> onSwitch, const 
     _current = pose;
     _animator->Set("Hook", false);
     _animator->Set("Tool", pose);
-    if (pose == _last && uid == _lastUid) return false;
+    if (pose == _last && uid == _lastUid) {
+        _onSwitch = {};  // the caller shows it at once; a climb may have cut the change short
+        return false;
+    }
     _last = pose, _lastUid = uid;
     _onSwitch = std::move(onSwitch);
     _animator->Fire("Swithing");

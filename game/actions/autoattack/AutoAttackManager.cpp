@@ -101,7 +101,7 @@ void AutoAttackManager::OnReloading(bool on) {
 
 void AutoAttackManager::PrepareStart() {
     const ThingUse use = InHand() ? InHand()->Type() : ThingUse::None;
-    if (!Attacks(use) || (use != ThingUse::Firearms && !AimingAtEnemy())) return;
+    if (!Attacks(use) || !AimingAtEnemy()) return;
     _active = true;
     _atkSpeed = _playerParameters.GetFullTimeAttackSpeed();
     const float delay =

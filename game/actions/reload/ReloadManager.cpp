@@ -53,10 +53,11 @@ void ReloadManager::Tick() {
     if (_isPause) return;
     int ammo = 0, capacity = 0;
     bool needToReload = false;
+    const float before = _reloadTime;
     _activityController.GetWeaponParameters(_reloadTime, ammo, needToReload, capacity);
 
     const bool wants = capacity != 0 && needToReload;
-    if (!wants) _timeToReload = 0;
+    if (!wants || _reloadTime != before) _timeToReload = 0, _noReload = false;  // another gun begins anew
     if (wants && _timeToReload == 0) _timeToReload = _clock.Game() + _reloadTime;
     _leftToReload =
         wants && _reloadTime > 0 ? std::max(0.f, static_cast<float>(_timeToReload - _clock.Game()) / _reloadTime) : 0;

@@ -142,14 +142,10 @@ bool RaycastRules::PressPoint(engine::Transform& thing, float) {
 
 // --- Enemies ---
 
-bool RaycastRules::HoldsWeapon(const actions::WeaponModel*& model) const {
+// His fists, if what he holds is broken.
+const actions::WeaponModel* RaycastRules::Weapon() const {
     const items::Cell& hand = _backpacks.GetBeltStorage().At(0);
-    const bool weapon =
-        hand.Thing && !hand.IsBroken() &&
-        (hand.Thing->Kind == items::ThingClass::Weapon || hand.Thing->Kind == items::ThingClass::LongrangedWeapon);
-    if (hand.Thing && !weapon) return false;
-    model = _weaponModels.Get(hand.Thing ? hand.Thing->Uid.Uid : "Hand");
-    return true;
+    return _weaponModels.Get(hand.Thing && !hand.IsBroken() ? hand.Thing->Uid.Uid : "Hand");
 }
 void RaycastRules::Strike(const engine::Transform& enemy) {
     const auto* body = enemy.Object().GetBelow<engine::Collider>();
@@ -160,22 +156,21 @@ void RaycastRules::Strike(const engine::Transform& enemy) {
 
 // A tap only leads him to those that he can reach, unless he is on foot.
 bool RaycastRules::AttackEnemy(engine::Transform& enemy, float distance) {
-    const actions::WeaponModel* model = nullptr;
-    const bool isInReach = !HoldsWeapon(model) || !model || distance < model->Range();
+    const actions::WeaponModel* weapon = Weapon();
+    const bool isInReach = !weapon || distance < weapon->Range();
     if (_armsDrawer.CurrentName() == "ZarrowHook" || !(isInReach || world::RecallManager::OnSurface)) return true;
     return AttackEnemyAutoPanel(enemy, distance);
 }
 bool RaycastRules::AttackEnemyAutoPanel(engine::Transform& enemy, float distance) {
-    const actions::WeaponModel* model = nullptr;
-    if (IsBuilding() || !HoldsWeapon(model)) return true;
-    if (!model)
-        _lookAt.Fire(enemy.Position(), QuickTurn);
-    else if (distance <= model->Range())
+    const actions::WeaponModel* weapon = Weapon();
+    if (IsBuilding() || !weapon) return true;
+    if (distance <= weapon->Range())
         Strike(enemy);
     else
-        _autoMove.Fire(&enemy, model->Range(), QuickTurn, {this, [this, held = engine::Ref<engine::Transform>(&enemy)] {
-                                                               if (held) Strike(*held);
-                                                           }});
+        _autoMove.Fire(&enemy, weapon->Range(), QuickTurn,
+                       {this, [this, held = engine::Ref<engine::Transform>(&enemy)] {
+                            if (held) _stopLookAt.Fire(), Strike(*held);  // the turn that led him there may still run
+                        }});
     return true;
 }
 

@@ -18,8 +18,8 @@ struct AutoMove;
 struct DoPickup;
 struct InteractWithBuilding;
 struct OnPickupDropContainer;
-struct PlayerLookAt;
 struct PlayerLookAtWithEndCallback;
+struct PlayerStopLookAt;
 struct PressButton;
 struct StatisticsInc;
 }  // namespace app
@@ -86,7 +86,7 @@ struct RaycastRulesNeeds {
     app::OnPickupDropContainer& _onPickupDropContainer;
     app::StatisticsInc& _statisticsInc;
     app::AutoMove& _autoMove;
-    app::PlayerLookAt& _lookAt;
+    app::PlayerStopLookAt& _stopLookAt;
     app::PlayerLookAtWithEndCallback& _lookAtWithEndCallback;
     app::PressButton& _pressButton;
     engine::Later& _later;
@@ -117,8 +117,8 @@ private:
     bool PressPoint(engine::Transform& thing, float distance);
 
     bool IsBuilding() const { return _isReplace || _isCraft; }
-    bool HoldsWeapon(const actions::WeaponModel*& model) const;  // or has empty hands; some weapons have no model
-    void Strike(const engine::Transform& enemy);                 // turns him to it first
+    const actions::WeaponModel* Weapon() const;   // with which he strikes: none if he holds no such thing
+    void Strike(const engine::Transform& enemy);  // turns him to it first
 
     std::map<int, RaycastRule> _rules;
     bool _isReplace = false, _isCraft = false;  // a piece is carried elsewhere, or a new one is placed
