@@ -283,6 +283,8 @@ TEST(Places, ALadderLeadsUpTheLookout) {
     game.Screenshot("places-ladder");
     game.Get<world::AutoLadderManager>().Show(ladder);
     game.Seconds(3);
+    const engine::Vector3 there = ladder.GetTransform().PointToLocal(game.Player().Position());
+    EXPECT_LT(std::hypot(there.x, there.z), 0.5f);
     game.Finger().Down(engine::Vector2{200, 200});
     game.Frames(1);
     game.Finger().MoveBy({0, 60});

@@ -65,7 +65,7 @@ void AStarMovementControllerState::Update() {
 bool AStarMovementControllerState::IsManualControl() const {
     constexpr float least = MovementController::MANUAL_CONTROL_TOLERANCE;
     return std::abs(_player.Sideways.Value()) >= least || std::abs(_player.Straight.Value()) >= least ||
-           std::abs(_player.Yaw.Value()) >= least;
+           std::abs(_player.Yaw.Value()) >= MovementController::LOOK_TOLERANCE;
 }
 // His feet count, which stand at the height of the path.
 bool AStarMovementControllerState::IsThere() const {

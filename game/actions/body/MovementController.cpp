@@ -24,6 +24,7 @@
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/offers/perks/PerkNames.h"
 #include "game/offers/perks/PerksManager.h"
+#include "game/player/health/DamageSignals.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "game/player/skills/SkillEffectsManager.h"
 #include "game/world/objects/HouseComponent.h"
@@ -63,6 +64,11 @@ MovementController::MovementController(MovementControllerNeeds needs)
         _place = _view.Position();
         _aStarState.Start(move);
     });
+    _die.Listen(this, [this](const std::string&) {  // a dead man arrives nowhere; his last look at the sky goes on
+        _aStarState.Stop();
+        _autoTargetTransform = nullptr;
+        if (std::exchange(_isAutoTargetNow, false)) std::exchange(_moveCancel, {})();
+    });
 }
 
 void MovementController::LateStep() {
@@ -89,7 +95,7 @@ void MovementController::LateStep() {
 void MovementController::MoveStep() {
     if (_opened != ScreenState::None) return;
     const float sideways = _player.Sideways.Value(), speed = GetSpeed();
-    const float forward = _autoLadder ? -0.5f : _player.Straight.Value();
+    const float forward = _autoLadder ? 0.5f : _player.Straight.Value();
     if (_view.UseLadder()) {
         Climb(speed, forward, sideways);
     } else {
@@ -160,8 +166,9 @@ bool MovementController::NearFall(Vector3 way) const {
 }
 
 void MovementController::Look() {
-    const float yaw = _player.Yaw.Value() * _player.Sensitivity(),
-                pitch = _player.Pitch.Value() * _player.Sensitivity();
+    const bool isLed = _isAutoTargetNow && std::abs(_player.Yaw.Value()) <= LOOK_TOLERANCE;
+    const float turn = isLed ? 0 : _player.Sensitivity();
+    const float yaw = _player.Yaw.Value() * turn, pitch = _player.Pitch.Value() * turn;
     if (yaw != 0 || pitch != 0) _view.FocusOff();
     _view.Yaw(yaw, _settings.YawClamp);
     _view.Pitch(pitch, _settings.PitchClamp);
@@ -250,7 +257,7 @@ void MovementController::CancelAutoMove() {
 
 void MovementController::AutoMovement(float speed) {
     if (std::abs(_velocity.x) > MANUAL_CONTROL_TOLERANCE || std::abs(_velocity.z) > MANUAL_CONTROL_TOLERANCE ||
-        std::abs(_player.Yaw.Value()) > MANUAL_CONTROL_TOLERANCE)
+        std::abs(_player.Yaw.Value()) > LOOK_TOLERANCE)
         return CancelAutoMove();
     if (_autoTargetTransform) _autoTargetPosition = _autoTargetTransform->Position();
     MoveToTarget(speed * engine::Clamp01(static_cast<float>(_clock.Game() - _startingTime) * 2));

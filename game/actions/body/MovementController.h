@@ -12,6 +12,7 @@ struct AutoMove;
 struct AutoMoveToPosition;
 struct AutoMoveValue;
 struct CharacteristicChanged;
+struct Die;
 struct PlayerAStarMoveSignal;
 struct PlayerLookAt;
 struct PlayerOutRaft;
@@ -68,6 +69,7 @@ struct MovementControllerNeeds {
     app::AutoMove& _autoMove;
     app::AutoMoveToPosition& _autoMoveToPosition;
     app::PlayerAStarMoveSignal& _aStarMove;
+    app::Die& _die;
 };
 
 class MovementController final : public engine::Implements<framework::ILateStepable>, MovementControllerNeeds {
@@ -75,6 +77,7 @@ public:
     explicit MovementController(MovementControllerNeeds needs);
 
     static constexpr float MANUAL_CONTROL_TOLERANCE = 0.1f;  // of stick or look: more than that takes over
+    static constexpr float LOOK_TOLERANCE = 0.5f;            // a hand that lies on the mouse is no wish
 
     bool IsPaused() const override { return false; }
     void LateStep() override;
@@ -82,7 +85,7 @@ public:
 
     // Holds the body where it is; the view still turns a little.
     void StopMoving(bool stop);
-    void EnableAutoLadder(bool on) { _autoLadder = on; }  // he climbs down by himself
+    void EnableAutoLadder(bool on) { _autoLadder = on; }  // he steps to the ladder by himself
 
     void SetPosition(engine::Vector3 position);
     void SetLocalPosition(engine::Vector3 position);
