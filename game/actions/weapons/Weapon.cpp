@@ -187,7 +187,8 @@ void EmptyHandWeapon::Act(items::Cell*) {
 void EmptyHandWeapon::HitEnemy() {
     Weapon::HitEnemy();
     for (const ThingUse tool : {ThingUse::Axe, ThingUse::PickAxe})
-        if (_crosshair.IsItemContains(tool) && !_backpacks.GetInventoryWithBags().GetFirstItem(tool))
+        if (_crosshair.IsItemContains(tool) && _backpacks.GetBelt().GetFirstUnbrokenIndex(tool) < 0 &&
+            _backpacks.GetInventoryWithBags().GetFirstUnbrokenIndex(tool) < 0)
             return _pickUtil.ShowThatToolLacks(tool);
 }
 

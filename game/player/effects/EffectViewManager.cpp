@@ -86,7 +86,9 @@ items::Cell* EffectViewManager::FindHelp(const std::string& characteristic) cons
     const EffectData* wound = _effectsData.GetData(characteristic + ".enemy");
     if (!wound) return nullptr;
     for (const std::string& item : wound->ItemsToRemove)
-        if (items::Cell* cell = _playerBackpacksManager.GetInventoryWithBags().GetFirstCellWithItem(item)) return cell;
+        for (const items::StackContainer* each :
+             {&_playerBackpacksManager.GetInventoryWithBags(), &_playerBackpacksManager.GetBelt()})
+            if (items::Cell* cell = each->GetFirstCellWithItem(item)) return cell;
     return nullptr;
 }
 
