@@ -19,11 +19,11 @@ Effect::Effect(const EffectData& data, EffectActionData action, float coefForLoo
       _change{_action.Type, _action.Goal, _action.Value, EffectsData::GetHead(data.Uid)},
       _repeats(_action.RepeatTime != 0 && !(_action.IsInvertOnEnd && IsLimit(_action.Type))),
       _signalsToEnd(data.EndConditions),
-      _coefForLoopTime(coefForLoopTime),
       _changes(changes),
       _later(later),
       _doRemove(std::move(doRemove)) {
     _signalsToEnd.push_back(data.Uid + ".off");
+    SetCoefForLoopTime(coefForLoopTime);
 }
 
 bool Effect::CheckToEnd(const std::string& signal) const {

@@ -28,7 +28,9 @@ public:
 
     const std::string& UidHead() const { return _uidHead; }
     bool CheckToEnd(const std::string& signal) const;
-    void SetCoefForLoopTime(float coef) { _coefForLoopTime = coef; }  // from the next delay on
+    void SetCoefForLoopTime(float coef) {  // from the next delay on; healing keeps its pace
+        if (_action.Characteristic == _change.Source) _coefForLoopTime = coef;
+    }
     void Start();
     void Deactivate();  // what it lent comes back
 
@@ -42,7 +44,7 @@ private:
     const ChangesData _change;
     const bool _repeats;
     std::vector<std::string> _signalsToEnd;
-    float _coefForLoopTime;
+    float _coefForLoopTime = 1;
     IEffectChanges& _changes;
     engine::Later& _later;
     engine::Callback<Effect&> _doRemove;
