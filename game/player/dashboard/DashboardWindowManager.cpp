@@ -104,8 +104,11 @@ void DashboardWindowManager::Listen() {
 
 void DashboardWindowManager::Unlisten() {
     _craftStaminaManager.UnListenChangeStamina({this, &DashboardWindowManager::SetStamina});
-    _craftStaminaUpWindowManager.Show(false);
     WindowManager::Unlisten();
+}
+void DashboardWindowManager::Hide(engine::Callback<> onComplete) {
+    _craftStaminaUpWindowManager.Show(false);
+    Extends::Hide(std::move(onComplete));
 }
 
 void DashboardWindowManager::SetBlocks() {

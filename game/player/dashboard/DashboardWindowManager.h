@@ -134,6 +134,7 @@ public:
         : Extends(view), DashboardWindowManagerNeeds(needs) {}
     void Listen() override;
     void Unlisten() override;
+    void Hide(engine::Callback<> onComplete) override;
 
 private:
     void SetBlocks();

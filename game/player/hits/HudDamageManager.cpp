@@ -62,7 +62,7 @@ void HudDamageManager::Listen() {
     _listening += _die.Listen(this, [this](const std::string&) { OnDie(); });
     _listening += _characteristicChanged.Listen(this, &HudDamageManager::OnCharacteristicChanged);
     // He may have eaten in the backpack, and be better now.
-    _view->ShowAlmostDead(_health.GetMax() > 0 && _health.GetCurrent() <= _health.GetMax() / 5);
+    _view->ShowAlmostDead(_health.GetCurrent() * 100 < _health.GetMax() * 21);
 }
 
 void HudDamageManager::OnDie() {

@@ -19,6 +19,7 @@ public:
     void Set(const std::string& zone);
 
 private:
+    void OnEnable() override { ShowCurrent(); }  // its window opens
     void Start() override;
     void ShowCurrent();
     world::MapLocationLoad* _mapLocationLoad = nullptr;

@@ -68,6 +68,7 @@ void ModernQuestsZarrowJournalManager::Listen() {
     _replaceSignals.ResetReplace.Fire();
     _view->Listen({this, &ModernQuestsZarrowJournalManager::Close},
                   {this, &ModernQuestsZarrowJournalManager::OnTabClick});
+    TellRoot(true);  // a popup that closes has told the window's name alone
 }
 
 void ModernQuestsZarrowJournalManager::OnTabClick(TabNames tab) {
