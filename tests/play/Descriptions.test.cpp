@@ -2,6 +2,7 @@
 
 #include "engine/gui/Text.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/cells/UIDragItem.h"
 #include "game/items/storage/IStorage.h"
 #include "game/items/table/Items.h"
 #include "tests/support/OwnTables.h"
@@ -85,4 +86,42 @@ TEST(Descriptions, APopupTellsAboutAThingAndTheEncyclopediaTheRest) {
     game.Tap("EncyclopediaWindow/Bookmarks/WhereCraft");
     EXPECT_TRUE(game.IsOpen("EncyclopediaWindow/Main/Pages/WhereCraft/Missing/Station")) << "there is no campfire";
     game.Screenshot("encyclopedia-missing");
+}
+
+// While the popup is open, a finger drags a thing from below it. Another finger changes nothing, and the back key puts
+// the thing back.
+TEST(Descriptions, AThingIsDraggedFromBelowThePopup) {
+    Reader game;
+    game.Give("Scrap");
+    game.Tap("UIControll/Backpack");
+    auto& pockets = game.Get<items::PlayerBackpacksManager>().GetBackpackStorage();
+    const auto& cells = game.At("InventoryExtendable/Cells/Content/Pockets").Children();
+    const auto carried = [&] { return game.GetWorld().Find<items::UIDragItem>() != nullptr; };
+    const int free = pockets.Length() - 1;
+    for (const bool isByKey : {true, false}) {
+        SCOPED_TRACE(isByKey);
+        game.Tap(game.Show("Scrap"));
+        ASSERT_TRUE(game.IsOpen(Reader::Popup));
+        game.Finger().Down(game.Show("Meat")), game.Frames(2);
+        game.Finger().MoveBy({30, 30}), game.Frames(2);
+        EXPECT_TRUE(carried());
+        if (isByKey) {
+            game.PressBack();
+            EXPECT_FALSE(carried());
+        } else {
+            game.Finger(1).Down(game.At("Character/Figure")), game.Frames(2);
+            game.Finger(1).MoveBy({40, 0}), game.Frames(2);
+            game.Finger(1).Up(), game.Frames(2);
+            EXPECT_TRUE(carried());
+        }
+        game.Finger().Move(*cells.at(free)), game.Frames(2);
+        game.Finger().Up(), game.Seconds(0.6);
+        EXPECT_EQ(!isByKey, pockets.At(free).Contains("Meat"));
+        EXPECT_FALSE(carried());
+        EXPECT_FALSE(game.IsOpen(Reader::Popup));
+    }
+    game.Tap(game.Show("Scrap"));
+    ASSERT_TRUE(game.IsOpen(Reader::Popup));
+    game.Tap(game.Show("Log"));
+    EXPECT_NE("SCRAP IRON", game.Name()) << "a tap beside the popup still counts";
 }

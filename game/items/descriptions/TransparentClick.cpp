@@ -30,7 +30,7 @@ engine::SceneObject* TransparentClick::Below(engine::Vector2 pixel) const {
 }
 
 void TransparentClick::OnPointerClick(engine::PointerEvent& event) {
-    if (_isDragging) return;
+    if (_finger) return;
     Click();
     for (engine::SceneObject* object = Below(event.Position); object; object = object->Parent()) {
         auto* button = object->Get<ui::UISimpleButton>();
@@ -46,8 +46,9 @@ void TransparentClick::OnPointerClick(engine::PointerEvent& event) {
 }
 
 void TransparentClick::OnBeginDrag(engine::PointerEvent& event) {
+    if (_finger) return;
     _onBeginDrag();
-    _isDragging = true;
+    _finger = &event;
     for (engine::SceneObject* object = Below(event.PressPosition); object; object = object->Parent()) {
         if (object->GetAll<engine::IDragBegin>().empty()) continue;
         _currentDrag = object;
@@ -58,17 +59,21 @@ void TransparentClick::OnBeginDrag(engine::PointerEvent& event) {
     }
 }
 void TransparentClick::OnDrag(engine::PointerEvent& event) {
-    if (_currentDrag) engine::Pass<engine::IDragMove>(event, *_currentDrag);
+    if (_finger == &event && _currentDrag) engine::Pass<engine::IDragMove>(event, *_currentDrag);
 }
 void TransparentClick::OnEndDrag(engine::PointerEvent& event) {
-    if (!std::exchange(_isDragging, false)) return;
-    event.Entered = Below(event.Position);
-    if (_currentDrag) {
-        engine::Pass<engine::IPointerUp>(event, *_currentDrag);
-        if (_currentDrag) engine::Pass<engine::IDragEnd>(event, *_currentDrag);
-    }
-    _currentDrag = nullptr;
+    if (_finger != &event) return;
+    EndDrag(Below(event.Position));
     Click();
+}
+void TransparentClick::OnDisable() { EndDrag(nullptr); }  // the back key has closed the popup
+void TransparentClick::EndDrag(engine::SceneObject* over) {
+    const engine::Ref<engine::PointerEvent> finger = std::exchange(_finger, {});
+    const engine::Ref<engine::SceneObject> dragged = std::exchange(_currentDrag, {});
+    if (!finger) return;
+    finger->Entered = over;
+    if (dragged) engine::Pass<engine::IPointerUp>(*finger, *dragged);
+    if (dragged) engine::Pass<engine::IDragEnd>(*finger, *dragged);
 }
 
 }  // namespace items

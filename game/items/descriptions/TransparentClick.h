@@ -25,13 +25,15 @@ public:
     void OnEndDrag(engine::PointerEvent& event) override;
 
 private:
+    void OnDisable() override;
     engine::SceneObject* Below(engine::Vector2 pixel) const;
     void Catch(bool on);
+    void EndDrag(engine::SceneObject* over);
 
     ui::UIHudInterface* _hud = nullptr;
     engine::Callback<> _onClick, _onBeginDrag;
+    engine::Ref<engine::PointerEvent> _finger;  // that drags; others are ignored
     engine::Ref<engine::SceneObject> _currentDrag;
-    bool _isDragging = false;
 };
 
 }  // namespace items
