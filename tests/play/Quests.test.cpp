@@ -289,6 +289,7 @@ TEST(Quests, TheAttackOnTheYardIsWonInTheYard) {
         for (auto* each : game.Get<enemies::IndependentEnemyCollector>().GetEnemies())
             game.Get<actions::PlayerDoesDamage>().Fire(each->SceneObject(), 2000), game.Seconds(0.3);
     };
+    game.FillBackpack();
     game.Get<items::PlayerBackpacksManager>().GetBeltStorage().Clear();
     game.Begin("BaseAttack"), game.CloseWindows();
     EXPECT_TRUE(game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0).Contains("Pistol"));

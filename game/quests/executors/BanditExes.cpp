@@ -14,6 +14,7 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/items/wearing/InventoryEquipUtil.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/executors/ExecutorBases.h"
 #include "game/quests/points/IShowQuestPoint.h"
@@ -150,6 +151,7 @@ struct BaseAttackExeNeeds {
     app::SavedRecord<bool, "quest.baseAttack.needRotate"> _needRotate;
     enemies::IIndependentEnemyFabric& _fabric;
     items::PlayerBackpacksManager& _things;
+    items::InventoryEquipUtil& _equip;
     app::AddItemGroup& _addItemGroup;
     actions::Movement& _player;
     app::PlayerLookAt& _playerLookAt;
@@ -237,9 +239,10 @@ private:
             items::Cell* onBelt = _things.GetBelt().GetFirstCellWithItem(pistol);
             return onBelt ? onBelt : _things.GetLargeBackpack().GetFirstCellWithItem(pistol);
         };
-        if (!find()) {
-            items::AddItemData data{
-                .Items = {pistol, 1, 0, 1}, .Placement = "Quest.BaseAttack", .IfNotEnoughPlaceThenSendToMail = true};
+        constexpr const char* placement = "Quest.BaseAttack";
+        const items::ItemForAdd hers{.Uid = pistol, .Quantity = 1, .Rare = 1};
+        if (!find() && !_equip.TryEquip(hers, placement, placement)) {
+            items::AddItemData data{.Items = {{hers}}, .Placement = placement, .IfNotEnoughPlaceThenSendToMail = true};
             _addItemGroup.Fire(data);
         }
         items::Cell* cell = find();
