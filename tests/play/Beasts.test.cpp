@@ -246,9 +246,9 @@ TEST(Beasts, WhatTheBeatenHadOutlastsTheGame) {
             if (auto* held = each->Object().Get<loot::DropContainerComponent>()) all.push_back(held);
         return all;
     };
-    const auto restart = [&] {
+    const auto restart = [&](double hours = 0) {
         game.Frames(1);
-        game.Kill(), game.Start();
+        game.Kill(), game.MoveDate(hours * 3600), game.Start();
         ASSERT_TRUE(game.Until([] { return bool(*world::MapLocationManager::IsFullyLoaded); }, 8));
         game.Seconds(1);
     };
@@ -263,7 +263,8 @@ TEST(Beasts, WhatTheBeatenHadOutlastsTheGame) {
     game.Tap("UIControll/Interaction", 1.5);
     ASSERT_TRUE(game.IsOpen("DropContainer"));
     const Vector3 searched = sack.GetTransform().Position();
-    restart();
+    restart(10);
+    EXPECT_EQ(4u, game.Enemies().size()) << "others live there on the next morning";
     ASSERT_EQ(3u, sacks().size());
     for (const auto* each : sacks()) EXPECT_GT(Distance(each->GetTransform().Position(), searched), 0.1f);
     game.Get<world::RecallManager>().ReturnToRaft();

@@ -308,15 +308,15 @@ TEST(Quests, TheAttackOnTheYardIsWonInTheYard) {
 TEST(Quests, TheSluiceWaitsUntilAllAreBeatenOnce) {
     Quests game;
     game.Begin("AttackHQ"), game.CloseWindows();
-    game.Happen("enemy.dead.Karsk");
+    game.Happen("enemy.dead.Karsk"), game.Happen("enemy.dead.group.Works", 2);
     game.GoDown("Loc_Quest3");
     std::multiset<std::string> foes;
     for (auto* each : game.Get<enemies::IndependentEnemyCollector>().GetEnemies()) foes.insert(each->GetUid());
-    EXPECT_EQ(6u, foes.size());
+    EXPECT_EQ(4u, foes.size()) << "no more than are still to beat";
     EXPECT_FALSE(foes.contains("Karsk"));
     const std::string wheel = "Quests/Diggers/Dry/Handle/Wheel";
     EXPECT_FALSE(game.IsOpen(wheel));
-    game.Happen("enemy.dead.group.Works", 6);
+    game.Happen("enemy.dead.group.Works", 4);
     EXPECT_TRUE(game.IsOpen(wheel));
     game.Happen("sluice.turned"), game.Seconds(1);
     EXPECT_FALSE(game.IsOpen(wheel)) << "once";

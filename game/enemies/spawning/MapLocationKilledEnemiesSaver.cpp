@@ -6,7 +6,6 @@
 #include "game/loot/respawn/MapLocationTimeRespawnSaver.h"
 #include "game/world/zones/ZoneSignals.h"
 
-#include <algorithm>
 #include <utility>
 
 namespace enemies {
@@ -74,11 +73,15 @@ void MapLocationKilledEnemiesSaver::ForgetRemains(const std::string& location) {
     _places.Save();
 }
 
+// Others live there now. What the dead had on them still lies there if the game ended beside them.
 void MapLocationKilledEnemiesSaver::Reset(const std::vector<std::string>& locations) {
-    const auto isListed = [&](const KilledEnemiesSaveValue& each) {
-        return std::ranges::find(locations, each.Location) != locations.end();
-    };
-    if (std::erase_if(*_places, isListed) > 0) _places.Save();
+    for (const std::string& location : locations) {
+        KilledEnemiesSaveValue* known = Find(location);
+        if (!known) continue;
+        known->EnemyPlaces = Unsearched(location);
+        for (EnemyPlaceSaveValue& each : known->EnemyPlaces) each.IsKilled = false;
+        _places.Save();
+    }
 }
 // The first place after a start is the one that was saved.
 void MapLocationKilledEnemiesSaver::ChangeLocation(const std::string& location) {

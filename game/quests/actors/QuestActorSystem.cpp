@@ -50,25 +50,26 @@ void QuestActorSystem::InitQuestObjects() {
         if (quest.IsIn(ModernQuestState::Run)) SetUp(quest);
 }
 
-// Removes all that the quest's steps name, and brings what open ones do: whom he has beaten stays away. What has come
-// already comes no second time.
+// Removes all that the quest's steps name, and brings what open ones do: of enemies no more than are still to beat, also
+// when the place has filled up again. What has come already comes no second time.
 void QuestActorSystem::SetUp(const FullInfoQuest& quest) {
     for (const Condition& step : quest.SaveValue->Remaining)
-        for (const std::string& uid : step.Objects) SetUp(uid, !step.IsDone());
+        for (const std::string& uid : step.Objects) SetUp(uid, step.IsDone() ? 0 : step.Count);
 }
-void QuestActorSystem::SetUp(const std::string& uid, bool isOpen) {
+void QuestActorSystem::SetUp(const std::string& uid, int left) {
     constexpr int most = 10;
     int frequency = 1;
     const auto soon = [&](auto act) {
         _asyncActions.Add({.Action = {this, std::move(act)}, .Frequency = frequency});
         frequency = frequency % most + 1;
     };
-    if (const auto* objects = isOpen ? _uidToObjects.TryGetObjects(uid) : nullptr)
+    if (const auto* objects = left > 0 ? _uidToObjects.TryGetObjects(uid) : nullptr)
         for (const engine::Ref<QuestObject>& object : *objects)
             for (std::size_t i = 0; i < object->GoToActions().size(); ++i)
-                soon([this, object, i] {
+                soon([this, object, i, left] {
                     QuestObject::GoToAction* each = object ? &object->GoToActions()[i] : nullptr;
                     if (!each || each->IsActive || !each->Target) return;
+                    if (each->ActionType == EActionType::SpawnEnemy && CountEnemies(*object) >= left) return;
                     IQuestAction* action = ActionOf(each->ActionType);
                     each->IsActive = action && action->Act(*each->Target);
                 });
@@ -78,6 +79,13 @@ void QuestActorSystem::SetUp(const std::string& uid, bool isOpen) {
                 soon([this, each] {
                     if (each && !each->Dying()) Remove(*each);
                 });
+}
+
+int QuestActorSystem::CountEnemies(QuestObject& object) const {
+    return static_cast<int>(std::ranges::count_if(object.GoToActions(), [this](const QuestObject::GoToAction& each) {
+        const auto* place = each.Target ? each.Target->Get<enemies::EnemyPlace>() : nullptr;
+        return place && _enemies.TryGet(place->EnemyInstanceId);
+    }));
 }
 
 // Takes the object away, and the enemy that lives there.

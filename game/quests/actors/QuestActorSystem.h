@@ -54,7 +54,8 @@ public:
 private:
     void AddFrom(engine::SceneObject& root);
     void SetUp(const FullInfoQuest& quest);
-    void SetUp(const std::string& uid, bool isOpen);
+    void SetUp(const std::string& uid, int left);  // things or enemies that the step still wants
+    int CountEnemies(QuestObject& object) const;   // that live
     void Remove(engine::SceneObject& object);
     IQuestAction* ActionOf(EActionType type) const;
     QuestObjectPool<QuestObject> _uidToObjects;
