@@ -26,8 +26,9 @@ namespace quests {
 // The player gets hungry enough to enjoy his supper.
 class EatCannedExe final : public engine::Implements<ITutorialExe> {
 public:
-    EatCannedExe(player::ICharacteristicManager& characteristics, ui::AlertsShow& show, ui::AlertsHide& hide)
-        : _characteristics(characteristics), _show(show), _hide(hide) {}
+    EatCannedExe(player::ICharacteristicManager& characteristics, items::PlayerBackpacksManager& things,
+                 ui::AlertsShow& show, ui::AlertsHide& hide)
+        : _characteristics(characteristics), _things(things), _show(show), _hide(hide) {}
     std::string Quest() const override { return "EatCanned"; }
     void StartQuest(const FullInfoQuest& quest) override {
         constexpr int hungry = 30;
@@ -37,12 +38,14 @@ public:
                                                .Goal = hungry,
                                                .Value = hunger->Value() - hungry,
                                                .Source = "quest.EatCanned"});
-        _show.Fire("Tutorial.4");
+        // After a start they may lie in a chest by now.
+        if (!quest.IsAnnouncedAgain || _things.GetInventoryWithBags().Contains("Canned")) _show.Fire("Tutorial.4");
     }
     void EndQuest() override { _hide.Fire(ui::AlertTypes::Second); }
 
 private:
     player::ICharacteristicManager& _characteristics;
+    items::PlayerBackpacksManager& _things;
     ui::AlertsShow& _show;
     ui::AlertsHide& _hide;
 };
