@@ -183,6 +183,8 @@ TEST(Beasts, AGateWantsAnAxe) {
     EXPECT_EQ(0, game.Health(*gate));
     game.Screenshot("beasts-gate-open");
     EXPECT_TRUE(walk()) << before;
+    game.GoDown("Loc_Base"), game.GoDown("Loc_Start");
+    EXPECT_FALSE(game.IsOpen("GateEnemyLoc_Start")) << "it stays open";
 }
 
 // Between two visits the yard's barricade keeps its wounds.
