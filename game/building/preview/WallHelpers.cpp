@@ -110,6 +110,8 @@ bool NewBuildHelperForPillar::CheckPlace(Vector3 position, Vector3 size) {
 void NewBuildHelperForWallDecor::Init(PreviewTrigger& trigger) {
     INewBuildHelper::Init(trigger);
     trigger.AddExpectLayer(_settings.LayerForWall);
+    // An awning's canvas, and the spot beside the burner: a wall may stand there, too.
+    for (const char* harmless : {"Roof", "Arrival"}) trigger.AddExpectTag(harmless);
 }
 // The one nearest to his line of sight, of those that he can see: not behind him, from behind or through the floor.
 Vector3 NewBuildHelperForWallDecor::ToGrid(Vector3) {
