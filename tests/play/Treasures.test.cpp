@@ -123,7 +123,9 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
 TEST(Treasures, HeSeesHisPrizeBeforeHeIsToldOfTheMail) {
     Pilgrim game;
     game.FillBackpack();
-    for (int i = 0; i < 5; ++i) game.Get<ITreasureReceiver>().Add();
+    for (int i = 0; i < 5; ++i) game.Get<ITreasuresCollector>().Add();
+    game.StepOn("Take");
+    EXPECT_EQ(5, game.Home());
     game.Get<ui::WindowsController>().Window<loot::TreasuresMainWindowManager>().Fire();
     game.Seconds(1);
     game.Tap("TreasuresMainWindow/Main/Buttons/Open", 0.3);
@@ -134,4 +136,6 @@ TEST(Treasures, HeSeesHisPrizeBeforeHeIsToldOfTheMail) {
     game.Tap("TreasuresMainWindow/Main/Buttons/Take", 0.6);
     EXPECT_FALSE(game.IsOpen("TreasuresMainWindow"));
     EXPECT_TRUE(game.IsOpen("AdvancedShopPurchasePopup"));
+    game.Get<ITreasuresCollector>().Add();
+    EXPECT_EQ(1, game.Carried()) << "the sanctuary has room again, and so has he";
 }

@@ -31,7 +31,7 @@ struct ITreasuresCreator {
 // How many treasures the player carries, and how many he can.
 struct ITreasuresCollector {
     virtual ~ITreasuresCollector() = default;
-    virtual void Init() = 0;  // begins with none, and the first bound
+    virtual void MakeRoom() = 0;  // the first bound again, or a higher one: he can carry one more
     virtual const engine::Signal<int /*carried*/, int /*bound*/>& OnChange() const = 0;
     virtual int GetCurrentCollected() const = 0;
     virtual int GetCurrentMax() const = 0;

@@ -40,7 +40,7 @@ public:
     int GetReceived() const override;
     int GetMax() const override;
     void Add() override { Set(GetReceived() + 1); }
-    void Reset() override { Set(0); }
+    void Reset() override { Set(0), _collector.MakeRoom(); }
 
 private:
     void Set(int count);

@@ -16,14 +16,16 @@
 #include "game/loot/treasures/TreasureComponentMarker.h"
 #include "game/world/places/MapLocationManager.h"
 
+#include <algorithm>
+
 namespace loot {
 
 TreasuresCollector::TreasuresCollector(TreasuresCollectorNeeds needs) : TreasuresCollectorNeeds(std::move(needs)) {
-    if (_value->Max < 0) Init();
+    if (_value->Max < 0) MakeRoom();
     _treasureResHit.Listen(this, &TreasuresCollector::OnTaken);
 }
-void TreasuresCollector::Init() {
-    *_value = {.Collect = 0, .Max = _extraSettings.MaxCollectedTreasures};
+void TreasuresCollector::MakeRoom() {
+    _value->Max = std::max(_extraSettings.MaxCollectedTreasures, _value->Collect + 1);
     Save();
 }
 void TreasuresCollector::Save() {

@@ -48,7 +48,7 @@ struct TreasuresCollectorNeeds {
 class TreasuresCollector final : public engine::Implements<ITreasuresCollector>, TreasuresCollectorNeeds {
 public:
     explicit TreasuresCollector(TreasuresCollectorNeeds needs);
-    void Init() override;
+    void MakeRoom() override;
     const engine::Signal<int, int>& OnChange() const override { return _onChange; }
     int GetCurrentCollected() const override { return _value->Collect; }
     int GetCurrentMax() const override { return _value->Max; }

@@ -93,7 +93,7 @@ bool QuestTreasures::Lay(const std::string& place) {
         if (!skull) return false;
         skull->GetOrAdd<QuestPoint>().SetUid("Skull." + place);
         _laid.emplace_back(place, skull);
-        MakeRoom();
+        _collector.MakeRoom();
         return true;
     }
     return false;
@@ -101,14 +101,8 @@ bool QuestTreasures::Lay(const std::string& place) {
 
 // --- Those in his arms ---
 
-// His offerings have lowered how many he can carry: room is made for one more.
-void QuestTreasures::MakeRoom() {
-    const int carried = _collector.GetCurrentCollected();
-    _collector.Init();
-    for (int i = 0; i < carried && i + 1 < _collector.GetCurrentMax(); ++i) _collector.Add();
-}
 void QuestTreasures::GiveOne() {
-    MakeRoom();
+    _collector.MakeRoom();
     _collector.Add();
 }
 

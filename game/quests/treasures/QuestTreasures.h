@@ -65,7 +65,6 @@ private:
     bool Lay(const std::string& place);
     engine::SceneObject* Lying(const std::string& place) const;
     void GiveOne();
-    void MakeRoom();
 
     std::vector<Wish> _wishes;
     std::vector<std::pair<std::string, engine::Ref<engine::SceneObject>>> _laid;  // by place
