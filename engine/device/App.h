@@ -11,8 +11,8 @@ public:
     std::string Version = "1.0.0";  // an older text would let the next release take the save for outdated
     std::string Product = "Balloon Raft", Company = "Balloon Raft", Identifier = "game.raft";
 
-    // The first notice of a run is Paused(false), in the first frame. Losing focus sends Focused(false), minimising
-    // also Paused(true); then no frame runs until the return: Paused(false), Focused(true).
+    // The first notice of a run is Paused(false), in the first frame. Who looks at another window, or folds this one,
+    // sends Focused(false), Paused(true); then no frame runs until the return: Paused(false), Focused(true).
     Signal<bool> Paused, Focused;
     Signal<> Quitting;  // before anything is disabled or written
     bool IsPaused() const { return _paused; }

@@ -5,6 +5,7 @@
 #include "engine/input/Keys.h"
 #include "engine/input/Touches.h"
 #include "engine/render/Window.h"
+#include "engine/time/Clock.h"
 
 #include <SDL.h>
 
@@ -115,9 +116,15 @@ void PlatformEvents::TakeMouse(const SDL_Event& event) {
     const bool down = event.type == SDL_MOUSEBUTTONDOWN;
     // The release goes where the press went, though the mouse was captured or freed meanwhile.
     const bool touch = down ? !_captured : touches.IsPressed(Touches::Mouse);
-    if (event.button.button == SDL_BUTTON_LEFT && touch) {
-        const Vector2 at = ToPixel(static_cast<float>(event.button.x), static_cast<float>(event.button.y));
-        return down ? touches.Press(Touches::Mouse, at) : touches.Release(Touches::Mouse);
+    if (event.button.button == SDL_BUTTON_LEFT) {
+        const double now = GetWorld().GetClock().Real();
+        if (touch) {
+            const Vector2 at = ToPixel(static_cast<float>(event.button.x), static_cast<float>(event.button.y));
+            if (down) _clickedAt = now;
+            return down ? touches.Press(Touches::Mouse, at) : touches.Release(Touches::Mouse);
+        }
+        constexpr double doubleClick = 0.5;  // seconds; its second half isn't meant for what the first has uncovered
+        if (down && now < _clickedAt + doubleClick) return;
     }
     const char* name = event.button.button == SDL_BUTTON_LEFT    ? "Mouse Left"
                        : event.button.button == SDL_BUTTON_RIGHT ? "Mouse Right"
@@ -144,7 +151,8 @@ void PlatformEvents::TakeWindow(const SDL_Event& event) {
         default:
             return;
     }
-    if (App* app = FindApp()) app->Notice(_focused && !_folded, _folded);  // some systems tell first that it folds
+    const bool isAway = _folded || !_focused;  // as on a phone: nothing happens to him while he looks elsewhere
+    if (App* app = FindApp()) app->Notice(!isAway, isAway);
 }
 
 App* PlatformEvents::FindApp() const {

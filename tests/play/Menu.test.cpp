@@ -41,19 +41,21 @@ TEST(Menu, AsksOnceAboutThePlayersDataAndOffersWhatThereIs) {
     EXPECT_EQ(1u, game.GetOutside().GetDevice().Requests().size());
     game.Screenshot("menu-privacy-address");
     EXPECT_TRUE(game.IsOpen("PrivacyUpdateWindow"));
-    auto click = [&, agree = Finger::PlaceOf(game.At("PrivacyUpdateWindow/Main/Buttons/Accept"))] {
-        game.Finger().Down(agree), game.Frames(2), game.Finger().Up(), game.Frames(5);
+    auto clickTwice = [&](const SceneObject& button) {
+        const Vector2 at = Finger::PlaceOf(button);
+        for (int i = 0; i < 2; ++i) game.Finger().Down(at), game.Frames(2), game.Finger().Up(), game.Frames(5);
     };
-    click(), click();
+    clickTwice(game.At("PrivacyUpdateWindow/Main/Buttons/Accept"));
     game.Seconds(3);
     EXPECT_FALSE(game.IsOpen("PrivacyUpdateWindow"));
     EXPECT_FALSE(game.IsOpen("SandboxWindow")) << "the panel under the button isn't meant";
     game.Screenshot("menu");
     EXPECT_EQ("TAKE OFF", game.At("MainScreen2/Panels/Play/Extra/Push/Text").Get<Text>()->GetText());
 
-    game.Finger().Tap(game.At("MainScreen2/Panels/Sandbox"));
+    clickTwice(game.At("MainScreen2/Panels/Sandbox"));
     game.Seconds(0.5);
     game.Screenshot("menu-sandbox");
+    EXPECT_TRUE(game.IsOpen("SandboxWindow")) << "he hasn't read it yet";
     game.Finger().Tap(game.At("SandboxWindow/Main/Close"));
     game.Seconds(0.5);
     EXPECT_FALSE(game.IsOpen("SandboxWindow"));

@@ -53,6 +53,7 @@ void NavigationStack::Push(IWindowManager& window, Deliver deliver) {
     _stack.push_back(&window);
     std::erase(_hidden, &window);
     if (OpenWindows() == 2) _onPause.Fire(true);
+    if (!isFirst) _world.Get<engine::Touches>().RestSpot(DoubleClick);
     if (!isFirst && !engine::TypeOf(window).Has<OpensSilently>()) {
         const auto* own = engine::TypeOf(window).Trait<OpensWithSound>();
         _world.Get<InterfaceSounds>().Play(own ? own->Name : "Open");

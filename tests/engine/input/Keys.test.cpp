@@ -145,6 +145,10 @@ TEST(Keys, AMouseButtonIsLetGoWhereItWasPressed) {
     EXPECT_FALSE(world->Get<Touches>().IsPressed(Touches::Mouse));
 
     button(SDL_MOUSEBUTTONDOWN);
+    EXPECT_TRUE(world->Get<Touches>().All().empty()) << "a double click's second half is no key";
+    button(SDL_MOUSEBUTTONUP);
+    world.Frames(40);
+    button(SDL_MOUSEBUTTONDOWN);
     EXPECT_EQ(1u, world->Get<Touches>().All().size()) << "the key's finger";
     world.Board.Press("Left Alt");
     world.Frames(3);

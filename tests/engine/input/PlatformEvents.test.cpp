@@ -125,11 +125,11 @@ TEST(PlatformEvents, TheProgramHearsWhenItsWindowIsLeft) {
         desktop.Frame();
         return std::string(app.IsFocused() ? "focused" : "") + (app.IsPaused() ? "paused" : "");
     };
-    EXPECT_EQ("", after(SDL_WINDOWEVENT_FOCUS_LOST));
+    EXPECT_EQ("paused", after(SDL_WINDOWEVENT_FOCUS_LOST)) << "while he looks elsewhere nothing happens to him";
     EXPECT_EQ("focused", after(SDL_WINDOWEVENT_FOCUS_GAINED));
     EXPECT_EQ("paused", after(SDL_WINDOWEVENT_MINIMIZED)) << "though some systems take the focus later";
     EXPECT_EQ("paused", after(SDL_WINDOWEVENT_FOCUS_LOST));
-    EXPECT_EQ("", after(SDL_WINDOWEVENT_RESTORED));
+    EXPECT_EQ("paused", after(SDL_WINDOWEVENT_RESTORED));
     EXPECT_EQ("focused", after(SDL_WINDOWEVENT_FOCUS_GAINED));
     SDL_Event quit{};
     quit.type = SDL_QUIT;
