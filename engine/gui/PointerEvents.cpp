@@ -102,6 +102,11 @@ struct PointerEvents::Pointer {
         Tell<IDragMove>(drag);
     }
 
+    void Roll(Touches& touches, SceneObject* hit) {
+        event->Wheel = std::exchange(touches._wheel, {});
+        if (event->Wheel != Vector2{}) Tell<IPointerScroll>(Nearest<IPointerScroll>(hit));
+    }
+
     void Release(SceneObject* hit, bool clicks) {
         Tell<IPointerUp>(event->Pressed);
         // A list that was dragged clicks none of its buttons; a cell that was dragged may look at its click itself.
@@ -142,6 +147,7 @@ void PointerEvents::BeginFrame() {
             pointer.Enter(hit);
             if (touch.Phase != TouchPhase::Cancelled) pointer.Move();
         }
+        if (touch.Id == Touches::Mouse) pointer.Roll(touches, hit);  // also under what he carries
         if (!contact.down) {
             pointer.Release(hit, touch.Phase == TouchPhase::Ended && contact.kind == Touches::Kind::Finger);
             if (touch.Id == Touches::Mouse)
@@ -171,8 +177,7 @@ void PointerEvents::Hover(Touches& touches, Interface& interface) {
     touches._handled = &event.Position;
     SceneObject* hit = touches._hover ? interface.Hit(at) : nullptr;
     pointer.Enter(hit);
-    event.Wheel = std::exchange(touches._wheel, {});
-    if (event.Wheel != Vector2{}) pointer.Tell<IPointerScroll>(Nearest<IPointerScroll>(hit));
+    pointer.Roll(touches, hit);
     touches._handled = nullptr;
 }
 

@@ -88,6 +88,10 @@ struct IPointerScroll : virtual IPointerHandler {
 };
 // Beside drag handlers: the drag begins with the first movement, without the 10 pixels.
 struct IDragAtOnce : virtual IPointerHandler {};
+// On a cover that hands touches on: a key reaches what lies below, too.
+struct IHandsOn : virtual IPointerHandler {
+    virtual SceneObject* Below(Vector2 pixel) const = 0;
+};
 
 // The handler as a component; none while it gets nothing: switched off, or about to be destroyed with all above it.
 Component* TakerOf(IPointerHandler& handler);

@@ -90,7 +90,7 @@ void ScrollView::OnEndDrag(PointerEvent& event) {
 }
 
 void ScrollView::OnScroll(PointerEvent& event) {
-    if (!_content) return;
+    if (!_content || _finger) return;
     _isByHand = true;
     const Vector2 lines = _vertical ? event.Wheel : Vector2{event.Wheel.y - event.Wheel.x, 0};
     _rolls += Vector2{lines.x, -lines.y} * WheelStep;

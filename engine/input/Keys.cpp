@@ -32,7 +32,9 @@ SceneObject* Keys::ElementOf(Row& row) {
 SceneObject* Keys::Reach(Row& row) {
     SceneObject* element = ElementOf(row);
     if (!element) return nullptr;
-    const SceneObject* hit = GetWorld().Get<Interface>().Hit(Finger::PlaceOf(*element));
+    const Vector2 place = Finger::PlaceOf(*element);
+    const SceneObject* hit = GetWorld().Get<Interface>().Hit(place);
+    if (const auto* cover = hit ? hit->Get<IHandsOn>() : nullptr) hit = cover->Below(place);
     auto isWithin = [](const SceneObject* object, const SceneObject* other) {
         while (object && object != other) object = object->Parent();
         return object != nullptr;

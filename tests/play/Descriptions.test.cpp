@@ -1,5 +1,6 @@
 // A tapped thing is told about, in the popup and on all pages of the encyclopedia.
 
+#include "engine/gui/ScrollView.h"
 #include "engine/gui/Text.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UIDragItem.h"
@@ -124,4 +125,54 @@ TEST(Descriptions, AThingIsDraggedFromBelowThePopup) {
     ASSERT_TRUE(game.IsOpen(Reader::Popup));
     game.Tap(game.Show("Log"));
     EXPECT_NE("SCRAP IRON", game.Name()) << "a tap beside the popup still counts";
+}
+
+TEST(Descriptions, WhatHeDoesNextIsMeantForWhatLiesBelowThePopup) {
+    Reader game;
+    for (const char* uid : {"BigBackpack", "Scrap"}) game.Give(uid);
+    game.Get<items::PlayerBackpacksManager>().GetEquipmentStorage().At(0).Put(
+        *game.Get<items::Items>().Get("NomadHat"));
+    game.Tap("UIControll/Backpack");
+    auto& list = *game.At("InventoryExtendable/Cells").Get<ScrollView>();
+    const auto drag = [&](const SceneObject& from, Vector2 by, double then) {
+        game.Finger().Down(from), game.Frames(3);
+        game.Finger().MoveBy(by / 2), game.Frames(3), game.Finger().MoveBy(by / 2), game.Frames(3);
+        game.Seconds(then);
+    };
+    const auto hasRolled = [&] { return list.Position().y < 0.9f; };
+    const struct {
+        const char* what;
+        std::function<void()> does;
+        std::function<bool()> holds;
+    } rows[] = {
+        {"a worn hat is told about", [&] { game.Tap(*game.At("Character/Clothes").Children()[0]); },
+         [&] { return game.IsOpen("ItemDescriptionWindow/Popup/Artefact"); }},
+        {"the wheel rolls the list",
+         [&] {
+             game.GetWorld().Get<Touches>().Hover(Finger::PlaceOf(game.Show("Log")));
+             game.GetWorld().Get<Touches>().Scroll({0, -3});
+             game.Seconds(0.5);
+         },
+         hasRolled},
+        {"so does its bar",
+         [&] {
+             drag(game.At("InventoryExtendable/Cells/Bar"), {0, -60}, 0), game.Finger().Up();
+         },
+         hasRolled},
+        {"and a thing that is held at its edge",
+         [&] {
+             drag(game.Show("Log"), Vector2{300, 150} - Finger::PlaceOf(game.Show("Log")), 1.5), game.Finger().Up();
+         },
+         hasRolled},
+        {"a key closes the backpack", [&] { game.PressKey("Tab"); }, [&] { return !game.IsOpen("Backpack/Main"); }}};
+    for (const auto& [what, does, holds] : rows) {
+        SCOPED_TRACE(what);
+        list.SetVerticalPosition(1);
+        game.Frames(2);
+        game.Tap(game.Show("Scrap"));
+        ASSERT_TRUE(game.IsOpen(Reader::Popup));
+        does();
+        EXPECT_TRUE(holds());
+        game.Seconds(0.6);
+    }
 }

@@ -3,6 +3,7 @@
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
 #include "engine/scene/ComponentType.h"
+#include "game/items/descriptions/DescriptionsClicker.h"
 #include "game/ui/highlight/IInteractableComponent.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowLayers.h"
@@ -34,7 +35,7 @@ void TransparentClick::OnPointerClick(engine::PointerEvent& event) {
     Click();
     for (engine::SceneObject* object = Below(event.Position); object; object = object->Parent()) {
         auto* button = object->Get<ui::UISimpleButton>();
-        if (button && engine::TakerOf(*button)) {
+        if (button && engine::TakerOf(*button) && !object->Get<DescriptionsClicker>()) {
             if (auto* guided = object->Get<ui::IInteractableComponent>()) guided->Click();
             return button->ForcedClick();
         }
@@ -47,10 +48,11 @@ void TransparentClick::OnPointerClick(engine::PointerEvent& event) {
 
 void TransparentClick::OnBeginDrag(engine::PointerEvent& event) {
     if (_finger) return;
+    Catch(false);  // the finger is over what lies below
     _onBeginDrag();
     _finger = &event;
     for (engine::SceneObject* object = Below(event.PressPosition); object; object = object->Parent()) {
-        if (object->GetAll<engine::IDragBegin>().empty()) continue;
+        if (object->GetAll<engine::IDragBegin>().empty() && object->GetAll<engine::IDragMove>().empty()) continue;
         _currentDrag = object;
         engine::Pass<engine::IPointerDown>(event, *object);
         engine::Pass<engine::IPotentialDrag>(event, *object);
@@ -74,6 +76,12 @@ void TransparentClick::EndDrag(engine::SceneObject* over) {
     finger->Entered = over;
     if (dragged) engine::Pass<engine::IPointerUp>(*finger, *dragged);
     if (dragged) engine::Pass<engine::IDragEnd>(*finger, *dragged);
+}
+
+void TransparentClick::OnScroll(engine::PointerEvent& event) {
+    Click();
+    for (engine::SceneObject* object = Below(event.Position); object; object = object->Parent())
+        if (engine::Pass<engine::IPointerScroll>(event, *object)) return;
 }
 
 }  // namespace items

@@ -12,7 +12,9 @@ class TransparentClick final : public engine::Component,
                                public engine::IPointerClick,
                                public engine::IDragBegin,
                                public engine::IDragMove,
-                               public engine::IDragEnd {
+                               public engine::IDragEnd,
+                               public engine::IPointerScroll,
+                               public engine::IHandsOn {
 public:
     void Inject(ui::UIHudInterface* hud) { _hud = hud; }
     void Listen(engine::Callback<> onClick, engine::Callback<> onBeginDrag);
@@ -23,10 +25,11 @@ public:
     void OnBeginDrag(engine::PointerEvent& event) override;
     void OnDrag(engine::PointerEvent& event) override;
     void OnEndDrag(engine::PointerEvent& event) override;
+    void OnScroll(engine::PointerEvent& event) override;
+    engine::SceneObject* Below(engine::Vector2 pixel) const override;
 
 private:
     void OnDisable() override;
-    engine::SceneObject* Below(engine::Vector2 pixel) const;
     void Catch(bool on);
     void EndDrag(engine::SceneObject* over);
 

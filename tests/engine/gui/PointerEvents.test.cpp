@@ -189,6 +189,10 @@ TEST(PointerEvents, EachFingerIsItsOwn) {
     world->Get<Touches>().Scroll({0, 1});
     world.Frame();
     EXPECT_EQ((Vector2{630, 350}), read) << "nor does one spoil the mouse's wheel";
+    Finger(*world, Touches::Mouse).Down(Vector2{635, 355});
+    world->Get<Touches>().Scroll({0, 1});
+    world.Frame();
+    EXPECT_EQ((Vector2{635, 355}), read) << "it turns also while he carries something";
 }
 
 TEST(PointerEvents, TransparentLayersPassATapOnWithoutEnd) {
