@@ -417,8 +417,11 @@ TEST(Messages, AnEventStaysAndTheRestPasses) {
 TEST(HudKeys, CloseWhatTheyHaveOpened) {
     AfterStory game;
     game.Seconds(1);
-    for (const auto& [key, window] :
-         {std::pair("Tab", "Backpack/Main"), {"Q", "Craft/Main"}, {"M", "AreasMapWindow/Main"}}) {
+    for (const auto& [key, window] : {std::pair("Tab", "Backpack/Main"),
+                                      {"Q", "Craft/Main"},
+                                      {"M", "AreasMapWindow/Main"},
+                                      {"P", "Dashboard/Main"},
+                                      {"F", "PhotoMode"}}) {
         game.PressKey(key);
         EXPECT_TRUE(game.IsOpen(window)) << key;
         game.PressKey(key);
