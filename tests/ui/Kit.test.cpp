@@ -237,6 +237,7 @@ TEST(Kit, AlertsKeepTheirLines) {
     kit.Tap("Windows/Alerts/Need"), kit.Tap("Windows/Alerts/Danger");
     EXPECT_EQ("", text("Second"));
     EXPECT_EQ("Something moves beneath the sand", text("SecondPermanent"));
+    kit.game.MoveDate(-3600);  // summer time ends
     kit.game.Seconds(7);
     EXPECT_EQ("", text("FirstFlash"));
     EXPECT_NE("", text("SecondPermanent"));

@@ -2,8 +2,7 @@
 
 #include "engine/core/Find.h"
 #include "engine/scene/Transform.h"
-#include "game/app/time/EndGameTimer.h"
-#include "game/app/time/GameTimer.h"
+#include "engine/time/Later.h"
 #include "game/framework/localization/Localization.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/alerts/AlertsWindow.h"
@@ -35,7 +34,6 @@ AlertsManager::AlertsManager(AlertsWindow* panel, AlertsManagerNeeds needs)
     _alertsShow.Listen(this, &AlertsManager::OnShow);
     _alertsWithOwnDataShow.Listen(this, &AlertsManager::TryShow);
     _alertsHide.Listen(this, &AlertsManager::Hide);
-    _endGameTimer.Listen(this, &AlertsManager::OnEndTimer);
 }
 
 void AlertsManager::Dispose() {
@@ -43,7 +41,6 @@ void AlertsManager::Dispose() {
     _alertsShow.Unlisten(this);
     _alertsWithOwnDataShow.Unlisten(this);
     _alertsHide.Unlisten(this);
-    _endGameTimer.Unlisten(this);
 }
 
 void AlertsManager::Attach(engine::Transform& parent) {
@@ -89,7 +86,9 @@ void AlertsManager::Show(const AlertValue& value) {
         if (_view) _view->Hide(twin);
     } else if (Within(value.Type, AlertTypes::Timed)) {
         const float seconds = std::max(value.Time, SecondsToRead(text));
-        _timers[int(value.Type)] = {value.Time == 0 ? -1 : _gameTimer.Start(seconds, false, false), value.Priority};
+        _timers[int(value.Type)] = {value.Time == 0 ? -1 : ++_lastTimer, value.Priority};
+        const auto end = [this, id = _lastTimer] { OnEndTimer(id); };
+        if (value.Time != 0) _later.In(this, seconds, end, engine::Timing::Real);  // whatever the device's date does
     }
     IsAlertShowNow = true;
 }

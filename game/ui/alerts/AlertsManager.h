@@ -4,10 +4,9 @@
 #include "game/ui/alerts/AlertData.h"
 #include "game/ui/windows/Hud.h"
 
-namespace app {
-class GameTimer;
-struct EndGameTimer;
-}  // namespace app
+namespace engine {
+class Later;
+}
 namespace framework {
 class LocalizationManager;
 }
@@ -32,8 +31,7 @@ struct AlertsManagerNeeds {
     AlertsWithOwnDataShow& _alertsWithOwnDataShow;
     AlertsHide& _alertsHide;
     AlertData& _data;
-    app::GameTimer& _gameTimer;
-    app::EndGameTimer& _endGameTimer;
+    engine::Later& _later;
     framework::LocalizationManager& _localization;
 };
 
@@ -65,6 +63,7 @@ private:
         int TimerId = -1, Priority = -1;
     };
     engine::OrderedMap<int, ShowValue> _timers;  // by line
+    int _lastTimer = 0;
     std::optional<AlertValue> _lastValue;
 };
 
