@@ -62,3 +62,4 @@ void ModernDialogWindowManager::Listen() {
 
 COMPONENT(npc::ModernDialogWindowView)
 SERVICE(npc::ModernDialogWindowManager)
+TRAIT(npc::ModernDialogWindowManager, ui::RequiredPauseSettings())

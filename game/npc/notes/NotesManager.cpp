@@ -64,3 +64,4 @@ void NotesWindowManager::Listen() {
 COMPONENT(npc::NotesWindowView)
 SERVICE(npc::NotesManager)
 SERVICE(npc::NotesWindowManager)
+TRAIT(npc::NotesWindowManager, ui::RequiredPauseSettings())

@@ -9,6 +9,7 @@
 #include "game/app/settings/Links.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/utilities/Objects.h"
+#include "game/ui/sounds/InterfaceSounds.h"
 #include "game/world/music/AudioPlayer.h"
 
 namespace ui {
@@ -17,6 +18,7 @@ namespace {
 using Activation = framework::ObjectActivationHelpers;
 
 void OpenLink(const engine::Component& button, std::string app::Links::*page) {
+    button.GetWorld().Get<InterfaceSounds>().Play("Click");
     auto* container = button.GetWorld().GetContainer();
     auto* device = container ? container->TryResolve<engine::Device>() : nullptr;
     if (device) device->OpenAddress(app::Links::Read(button.GetWorld().Get<engine::Resources>()).*page);
@@ -118,6 +120,10 @@ void UIAudioButton::OnPointerUp(engine::PointerEvent&) {
     _press(false, nullptr);
 }
 
+void UITabSwitch::OnPointerUp(engine::PointerEvent&) {
+    GetWorld().Get<InterfaceSounds>().Play("Click");
+    _onClick(_uid);
+}
 void UITabSwitch::Show(bool chosen) {
     if (_name) _name->SetColor(chosen ? _highlight : _ordinary);
     Activation::SetActive(_mark.Get(), chosen);

@@ -150,7 +150,7 @@ public:
     void ResetSwitch() { Show(false); }
     void CheckSwitch(const std::string& uid) { Show(uid == _uid); }
     void OnPointerDown(engine::PointerEvent&) override {}
-    void OnPointerUp(engine::PointerEvent&) override { _onClick(_uid); }
+    void OnPointerUp(engine::PointerEvent&) override;
 
 private:
     void Show(bool chosen);
