@@ -1,6 +1,7 @@
 #include "game/app/statistics/GameDataSaver.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Text.h"
 #include "game/app/statistics/GameDataChange.h"
 #include "game/framework/scenes/GameWiped.h"
 
@@ -8,7 +9,9 @@ namespace app {
 
 GameDataSaver::GameDataSaver(framework::IDataService& db, GameDataChange& gameDataChange,
                              framework::GameWiped& gameWiped)
-    : _data("Game.DataInt", db, &Sum<int>), _gameDataChange(gameDataChange) {
+    : _data("Game.DataInt", db,
+            [](const int& stored, const int& added) { return engine::ToInt(static_cast<double>(stored) + added); }),
+      _gameDataChange(gameDataChange) {
     Load();
     gameWiped.Listen(this, &GameDataSaver::Load);
 }

@@ -2,6 +2,7 @@
 // Counts what players do. The local level is the present life; death adds it to the global one.
 
 #include "engine/container/Container.h"
+#include "engine/core/Text.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/app/statistics/Storage.h"
 
@@ -25,7 +26,7 @@ struct StatisticEntry {
 
     static StatisticEntry Of(double value) { return {value, value, 1, value}; }
     StatisticEntry operator+(const StatisticEntry& added) const {
-        return {Total + added.Total, Total / Count, Count + 1, added.Last};
+        return {Total + added.Total, Total / Count, engine::ToInt(Count + 1.), added.Last};
     }
     bool operator==(const StatisticEntry&) const = default;
 };
