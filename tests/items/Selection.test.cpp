@@ -99,12 +99,17 @@ TEST_F(Selection, MoneyIsCreditedAndBagsFillUp) {
     Put(right, 2, "FoodBag");
     Put(left, 1, "Bread", 7);
     Put(left, 2, "Stone", 3);
+    std::string put;  // who counts what was found hears of it
+    selection.OnPut().Listen(&game, [&](const PutFilterData& drop) {
+        put += drop.ContainerFrom.Storage().At(drop.IndexFrom).Thing->Uid.Uid;
+    });
     EXPECT_TRUE(Drag(1, 2));
     EXPECT_FALSE(left.At(1).Thing);
     EXPECT_EQ(7, game.Get<ContainersFactory>().GetBag(right.At(2))->At(0).Quantity);
     IStorage& bag = *game.Get<ContainersFactory>().GetBag(right.At(2));
     Drag(2, 2);
     EXPECT_EQ(0, bag.At(1).Quantity) << "a food bag takes no stones";
+    EXPECT_EQ("Bread", put);
     selection.Register({&bag});
     selection.OnClick(0, bag);
     EXPECT_FALSE(selection.OnDrag(2, right)) << "it lies there already";

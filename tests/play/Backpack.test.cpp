@@ -14,6 +14,7 @@
 #include "game/items/backpack/SectionedInventoryManager.h"
 #include "game/items/bags/BagsManager.h"
 #include "game/items/cells/AbstractDragCell.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/items/repair/RepairManager.h"
 #include "game/items/storage/ContainersFactory.h"
@@ -365,6 +366,59 @@ TEST(Backpack, FillsAndEmptiesChests) {
     game.Seconds(0.5);
     EXPECT_EQ(15, chest.StorageInput->CountUnblocked());
     game.KillAndCompare("in the chest");
+}
+
+TEST(Backpack, AChestTellsWhatItGivesAndTakes) {
+    Owner game;
+    const stations::Station model{.Uid = "ChestNormal", .Kind = "ChestExtendable"};
+    std::vector<std::unique_ptr<stations::StationInstance>> chests;
+    for (const char* uid : {"Chest1", "Chest2"}) {
+        auto& chest = *chests.emplace_back(std::make_unique<stations::StationInstance>(uid, model));
+        chest.StorageInput = &game.Get<items::ContainersFactory>().Container(std::string("Input") + uid, 10);
+    }
+    const auto open = [&](int number) -> items::IStorage& {
+        game.Get<ui::WindowsController>().CloseAllWindows();
+        game.Seconds(0.6);
+        game.Get<stations::StationManager>().Current = chests[number].get();
+        game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("ChestExtendable");
+        game.Seconds(0.6);
+        return *chests[number]->StorageInput;
+    };
+    const char* grid = "ChestExtendable/Cells/Content/Grid";
+    const auto put = [&](items::Cell& cell, const char* uid, int count = 1) {
+        cell.Put(*game.Get<items::Items>().Get(uid), count);
+    };
+    auto sounds = game.Hear<framework::PlaySoundSignal>();
+    auto refreshed = game.Hear<app::ItemsRefresh>();
+
+    put(chests[0]->StorageInput->At(4), "Stew", 2), put(chests[0]->StorageInput->At(0), "StartBackpack");
+    items::IStorage& first = open(0);
+    game.Tap(game.In(grid, 0));
+    game.Tap("InventoryExtendable/Actions/Use");
+    EXPECT_TRUE(game.Belt(2).Contains("StartBackpack")) << "it makes room for itself";
+    game.Drag(game.Show("Log"), game.In(grid, 1));
+    EXPECT_TRUE(first.At(1).Contains("Log"));
+    EXPECT_EQ("drag_to_inventory", std::get<0>(sounds->back()));
+
+    open(1);
+    game.Tap(game.In(grid, 4));
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.IsOpen("ItemDescriptionWindow/Popup")) << "the stew lies in the other one";
+
+    open(0);
+    refreshed->clear();
+    game.Tap(game.In(grid, 4));
+    game.Tap("ChestExtendable/Take");
+    EXPECT_TRUE(first.IsEmpty());
+    EXPECT_FALSE(refreshed->empty());
+    EXPECT_FALSE(game.At("InventoryExtendable/Actions/Use/On").Active()) << "nothing is picked";
+
+    put(first.At(0), "Floatstone");
+    for (items::Cell& cell : game.Things().GetLargeBackpack().Cells())
+        if (cell.IsEmpty()) put(cell, "Clay", cell.StackSize);
+    open(0);
+    game.Tap("ChestExtendable/Take");
+    EXPECT_EQ("drag_refused", std::get<0>(sounds->back()));
 }
 
 TEST(Backpack, TellsWhatAFindIsGoodFor) {

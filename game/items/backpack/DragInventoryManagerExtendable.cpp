@@ -3,7 +3,6 @@
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/framework/sounds/SoundSignals.h"
 #include "game/items/actions/ActionWithItemsManager.h"
 #include "game/items/backpack/BackpackSignals.h"
 #include "game/items/backpack/ExtendableBackpackSettings.h"
@@ -94,7 +93,6 @@ void DragInventoryManagerExtendable::RegisterBackpacks() {
 
 void DragInventoryManagerExtendable::OnInventoryDrag(int index, IStorage& storage) {
     if (!_selectionManager.OnDrag(index, storage)) return;
-    _playSound.Fire("drag_to_inventory");
     _statisticsAdd.Fire("inventory.drag", 1);
     if (!_statusUid.empty()) Blink(true, _statusUid);
 }

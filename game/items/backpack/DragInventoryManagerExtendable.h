@@ -12,9 +12,6 @@ struct ItemsRefresh;
 struct LowStatusSignal;
 struct StatisticsAdd;
 }  // namespace app
-namespace framework {
-struct PlaySoundSignal;
-}
 namespace player {
 class EffectsData;
 }
@@ -44,7 +41,6 @@ struct DragInventoryManagerExtendableNeeds {
     app::Consume& _consume;
     app::ItemsRefresh& _itemsRefresh;
     app::StatisticsAdd& _statisticsAdd;
-    framework::PlaySoundSignal& _playSound;
 };
 
 // The player's backpack in a window; it sells more room, too.

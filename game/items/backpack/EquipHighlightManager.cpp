@@ -17,7 +17,7 @@ void EquipHighlightManager::HighlightFor(const Cell* cell) {
     auto light = [&](IStorage& storage, auto highlight) {
         for (int i = 0; i < storage.Length(); ++i)
             (_inventoryManager.*highlight)(
-                i, &storage.At(i) == cell || (thing && _equipmentSlots.Accepts(storage, i, *thing)));
+                i, thing && (&storage.At(i) == cell || _equipmentSlots.Accepts(storage, i, *thing)));
     };
     light(_playerBackpacks.GetEquipmentStorage(), &InventoryInfoManagerNEW::HighlightOnEquipment);
     light(_playerBackpacks.GetBeltStorage(), &InventoryInfoManagerNEW::HighlightOnBelt);

@@ -3,7 +3,6 @@
 #include "engine/container/Service.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/save/PlayerManager.h"
-#include "game/framework/sounds/SoundSignals.h"
 #include "game/items/backpack/BackpackSignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/PutInPlayerManager.h"
@@ -63,7 +62,7 @@ void InventoryInfoManagerNEW::Listen() {
     _selectionManager.Listen({this, &InventoryInfoManagerNEW::Refresh});
     _selectionManager.Register({&_playerBackpacks.GetEquipmentStorage(), &_playerBackpacks.GetBeltStorage()});
     _view->Listen({.OnCell = {&_selectionManager, &SelectionManager::OnClick},
-                   .OnDrag = {this, &InventoryInfoManagerNEW::OnEquipmentDrag},
+                   .OnDrag = {&_selectionManager, &SelectionManager::OnDrag},
                    .OnBeltClick = {&_selectionManager, &SelectionManager::OnClick},
                    .OnBeltDrag = {this, &InventoryInfoManagerNEW::OnBeltDrag},
                    .OnName = {this, [this] { _transitions.ChangeName.Fire(); }}},
@@ -117,8 +116,7 @@ bool InventoryInfoManagerNEW::PutFilter(const PutFilterData& drop) {
 }
 // Another backpack takes the things of the worn one with it.
 bool InventoryInfoManagerNEW::CheckBackpacks(const PutFilterData& drop) {
-    const IStorage* from = &drop.ContainerFrom.Storage();
-    if (from != &_playerBackpacks.GetBackpackStorage() && from != _playerBackpacks.Extend()) return false;
+    if (&drop.ContainerFrom.Storage() == _playerBackpacks.SelectedBackpack()) return false;  // it would carry itself
     const Item* backpack = drop.ContainerFrom.Storage().At(drop.IndexFrom).Thing;
     IStorage* storage = backpack ? _playerBackpacks.GetBackpack(backpack->Uid.Uid) : nullptr;
     if (!storage) return false;
@@ -140,13 +138,10 @@ void InventoryInfoManagerNEW::OnPut(const PutFilterData& drop) {
 }
 
 void InventoryInfoManagerNEW::OnBeltDrag(int index, IStorage& storage) {
-    const bool onFigure = index == storage.Length() - 1;
-    if (!(onFigure ? _putInPlayer.DistributionItemsInRightPlaces() : _selectionManager.OnDrag(index, storage))) return;
-    _playSound.Fire("drag_to_character");
-    if (!onFigure) _onDragToBelt.Fire();
-}
-void InventoryInfoManagerNEW::OnEquipmentDrag(int index, IStorage& storage) {
-    if (_selectionManager.OnDrag(index, storage)) _playSound.Fire("drag_to_character");
+    if (index == storage.Length() - 1)  // onto the figure
+        _putInPlayer.DistributionItemsInRightPlaces();
+    else if (_selectionManager.OnDrag(index, storage))
+        _onDragToBelt.Fire();
 }
 
 }  // namespace items

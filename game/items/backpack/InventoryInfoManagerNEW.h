@@ -11,9 +11,6 @@ class PlayerManager;
 struct ItemsRefresh;
 struct PlayerBackpackActivate;
 }  // namespace app
-namespace framework {
-struct PlaySoundSignal;
-}
 namespace menus {
 class ChangeNamePopupManager;
 }
@@ -46,7 +43,6 @@ struct InventoryInfoManagerNEWNeeds {
     ui::HintStatusManager& _hints;
     app::PlayerBackpackActivate& _playerBackpackActivate;
     app::ItemsRefresh& _itemsRefresh;
-    framework::PlaySoundSignal& _playSound;
 };
 
 // The character sheet beside the backpack. It also decides what may be held and worn where, even while it is closed.
@@ -69,7 +65,6 @@ private:
     bool CheckBackpacks(const PutFilterData& drop);
     void OnPut(const PutFilterData& drop);
     void OnBeltDrag(int index, IStorage& storage);
-    void OnEquipmentDrag(int index, IStorage& storage);
     void OnItemsRefresh();
     void Refresh();
 

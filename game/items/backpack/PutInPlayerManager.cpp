@@ -33,7 +33,8 @@ bool PutInPlayerManager::DistributionItemsInRightPlaces() {
         return _selectionManager.OnDrag(belt.At(0).Thing && !belt.At(1).Thing ? 1 : 0, belt);
     if (const int cloth = EquipmentSlots::ClothIndex(item); cloth >= 0)
         return _selectionManager.OnDrag(cloth, _playerBackpacks.GetEquipmentStorage());
-    return item.Kind == ThingClass::Backpack && _selectionManager.OnDrag(2, belt);
+    // The last cell takes nothing, and says so.
+    return _selectionManager.OnDrag(item.Kind == ThingClass::Backpack ? 2 : 3, belt);
 }
 
 }  // namespace items

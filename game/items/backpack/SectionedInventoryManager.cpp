@@ -43,7 +43,9 @@ std::pair<const char*, std::optional<SubContainer>> Open(PlayerBackpacksManager&
         case PocketsAndBackpack:
             return {"In.Inventory", his.GetInventory()};
         case Bags:
-            return {"In.Bags", maybe(his.GetBags())};
+            if (const auto bags = his.GetBags(); bags && PlayerBackpacksManager::GetQuantity(&bags->Storage()))
+                return {"In.Bags", SubContainer(*bags)};
+            break;
     }
     return {"", std::nullopt};
 }

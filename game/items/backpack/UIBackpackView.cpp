@@ -1,5 +1,6 @@
 #include "game/items/backpack/UIBackpackView.h"
 
+#include "engine/gui/ScrollView.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "game/ui/widgets/UISimpleButton.h"
@@ -13,7 +14,11 @@ void UIBackpackView::Listen(engine::Callback<> onClose) {
 }
 void UIBackpackView::Unlisten() { _close->Unlisten(); }
 void UIBackpackView::AttachMain(ui::IPanel& panel) const { panel.Attach(*_main); }
-void UIBackpackView::AttachSecondary(ui::IPanel& panel) const { panel.Attach(*_secondary); }
+void UIBackpackView::AttachSecondary(ui::IPanel& panel) const {
+    panel.Attach(*_secondary);
+    for (auto* list : _secondary->Object().GetAllBelow<engine::ScrollView>(engine::Inactive::Include))
+        list->SetVerticalPosition(1);  // another list begins at its top
+}
 
 }  // namespace items
 

@@ -74,6 +74,7 @@ void UIInventoryInfoPanelNEW::SetSlot(const UIDragContainerDisplay& grid, int in
     const bool isLeft = &grid == _itemsLeft.Get();
     cell->Get<ui::HintStatusComponent>()->Set(hint, cell->GetTransform(), {isLeft ? 70.f : -70.f, 0, 0},
                                               isLeft ? ui::HintDirection::Right : ui::HintDirection::Left);
+    cell->Get<ui::HintStatusComponent>()->SetButtonTransformDisable(true);
 }
 engine::Vector3 UIInventoryInfoPanelNEW::GetBeltCellPosition(int index) const {
     return _itemsLeft->Cells()[index]->GetTransform().Position();

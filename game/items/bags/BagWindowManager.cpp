@@ -71,8 +71,9 @@ void BagWindowManager::Listen() {
     if (!_view || !_storage || std::exchange(_isListen, true)) return;
     IStorage& carried = _playerBackpacks.GetLargeBackpack().Storage();
     auto transfer = [this](IStorage& from, IStorage& to) {
+        const int before = from.Pieces();
         const bool all = _bagsManager.TransferBetweenContainers(from, to);
-        _selectionManager.AllMoved(to);
+        _selectionManager.AllMoved(to, from.Pieces() < before);
         return all;
     };
     _view->Listen({this, &BagWindowManager::Close},

@@ -120,8 +120,9 @@ void ChestManagerExtendable::OnPut() {
     if (quests::QuestsChecker::IsQuestRun("FindVillage")) _onBack.Fire();
 }
 bool ChestManagerExtendable::TransferBetweenStorages(IStorage& from, IStorage& to) {
+    const int before = from.Pieces();
     const bool all = _containersFactory.Cell(to).TakeAllFrom(from);
-    _selectionManager.AllMoved(to);
+    _selectionManager.AllMoved(to, from.Pieces() < before);
     return all;
 }
 

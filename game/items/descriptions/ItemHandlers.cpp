@@ -40,7 +40,7 @@ Cell* AbstractItemHandler::Made(const Item* item, int quantity, int durability, 
 
 Cell* ItemHandler::Get(engine::SceneObject& element) {
     const auto* shown = element.Get<AbstractDragCell>();
-    return shown ? shown->Cell() : nullptr;
+    return shown && shown->HasItem() ? shown->Cell() : nullptr;
 }
 Cell* ItemHandler2::Get(engine::SceneObject& element) {
     const auto* shown = element.Get<AbstractUpgradableResultSlot>();

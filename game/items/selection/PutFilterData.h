@@ -1,17 +1,15 @@
 #pragma once
+#include "game/items/storage/CellContainer.h"
 
 namespace items {
-
-class CellContainer;
-struct Cell;
 
 // A drop that is about to happen, unless a filter refuses.
 struct PutFilterData {
     items::Cell& Cell;  // dropped on: what lies there goes back
     int IndexTo = 0;
-    const CellContainer& ContainerTo;
+    const CellContainer ContainerTo;
     int IndexFrom = 0;
-    const CellContainer& ContainerFrom;
+    const CellContainer ContainerFrom;
 };
 
 }  // namespace items

@@ -66,15 +66,16 @@ void SelectionManager::Pick(int index, const CellContainer& container) {
 }
 // If a filter refuses the cell, only the former choice is taken back.
 bool SelectionManager::Choose(int index, IStorage& storage) {
-    const CellContainer* container = Find(storage.Uid());
-    if (!container) return false;
-    const Cell* cell = container->Check(index) ? &storage.At(index) : nullptr;
-    const bool accepted = AllAgree(_filters, cell, index, *container);
+    const CellContainer* found = Find(storage.Uid());
+    if (!found) return false;
+    const CellContainer container = *found;  // who hears of the choice may close the window
+    const Cell* cell = container.Check(index) ? &storage.At(index) : nullptr;
+    const bool accepted = AllAgree(_filters, cell, index, container);
     if (Selected()) {
         Deselect();
         if (!accepted) return false;
     }
-    Pick(index, *container);
+    Pick(index, container);
     return true;
 }
 void SelectionManager::Select(int index, IStorage& storage) {
@@ -82,11 +83,11 @@ void SelectionManager::Select(int index, IStorage& storage) {
 }
 void SelectionManager::Deselect() {
     if (SelectedContainer()) _statisticsAdd.Fire("cell.deselected", 1);
-    _selected = nullptr;
     Refresh();
     _onDeselect.Fire();
 }
 void SelectionManager::Refresh() {
+    _selected = nullptr;  // else the buttons go on with what nobody sees picked
     for (const CellContainer& each : _containers) each.Deselect();
     Redraw();
 }
@@ -112,6 +113,8 @@ bool SelectionManager::OnDrag(int index, IStorage& storage) {
 
     const PutFilterData drop{target, index, *container, GetIndex(), *SelectedContainer()};
     if (target.IsBlocked() || !AllAgree(_putFilters, drop) || !Move(drop)) return Refuse();
+    const std::string& to = storage.Uid();
+    _playSound.Fire(to == "Belt" || to == "Equipment" ? "drag_to_character" : "drag_to_inventory");
     Changed(drop.ContainerFrom.Storage());
     Deselect();
     _itemsRefresh.Fire();
@@ -126,7 +129,7 @@ bool SelectionManager::Move(const PutFilterData& drop) {
     Cell& dragged = *_selected;
     if (Credit(dragged) || Credit(drop.Cell)) return true;
     const Item& thing = *dragged.Thing;
-    if (GoesInto(thing, drop.Cell)) return PutInBag(drop.Cell);
+    if (GoesInto(thing, drop.Cell)) return PutInBag(drop);
     const bool isFull = drop.Cell.Thing == &thing && thing.Stackable() && drop.ContainerTo.IsFull(drop.Cell);
     if (isFull || !drop.ContainerTo.Storage().Takes(drop.IndexTo, thing) ||
         (drop.Cell.Thing && !drop.ContainerFrom.Storage().Takes(drop.IndexFrom, *drop.Cell.Thing)))
@@ -149,12 +152,14 @@ bool SelectionManager::Credit(Cell& cell) {
     return true;
 }
 // Puts as much into the bag as it takes.
-bool SelectionManager::PutInBag(Cell& bag) {
+bool SelectionManager::PutInBag(const PutFilterData& drop) {
     Cell& dragged = *_selected;
-    IStorage* storage = _bagsManager.GetBagStorage(bag);
+    IStorage* storage = _bagsManager.GetBagStorage(drop.Cell);
     if (!storage || storage->GetIndex(dragged) >= 0) return false;  // it lies there already
     const StackContainer room = _factory.Stack(*storage);
     const Item& thing = *dragged.Thing;
+    if (!room.IsEnoughSpace(thing.Uid)) return false;
+    _onPut.Fire(drop);
     bool moved = false;
     while (dragged.Thing &&
            room.Put(thing.Uid, 1, dragged.Durability, dragged.Rare, dragged.Stars, dragged.ArtefactUnique))
@@ -176,10 +181,11 @@ void SelectionManager::Changed(IStorage& storage) {
     _dataService.Save();
 }
 
-void SelectionManager::AllMoved(IStorage& storage) {
-    _playSound.Fire("drag_to_inventory");
+void SelectionManager::AllMoved(IStorage& storage, bool any) {
+    _playSound.Fire(any ? "drag_to_inventory" : "drag_refused");
     Changed(storage);
     Refresh();
+    _itemsRefresh.Fire();
 }
 
 // --- What the player does with it ---

@@ -95,7 +95,7 @@ public:
     void OnRemove();                                  // throws it away
     int FindFree(IStorage& storage) const;            // where more of the picked thing could lie; -1 without a place
     void Changed(IStorage& storage);                  // somebody else has moved something in that storage
-    void AllMoved(IStorage& storage);                 // the same for many things at once, with a sound
+    void AllMoved(IStorage& storage, bool any);       // many things at once, with a sound; false: none has found room
 
 private:
     template <class F>
@@ -118,7 +118,7 @@ private:
     bool Refuse();  // and says so
     bool Move(const PutFilterData& drop);
     bool Credit(Cell& cell);
-    bool PutInBag(Cell& bag);
+    bool PutInBag(const PutFilterData& drop);
     void OnPutInBelt(int from, IStorage& fromStorage, int to, IStorage& toStorage);
 
     std::list<CellContainer> _containers;

@@ -23,6 +23,11 @@ int IStorage::GetIndex(const Cell& cell) {
         if (&At(i) == &cell) return i;
     return -1;
 }
+int IStorage::Pieces() {
+    int sum = 0;
+    for (const Cell& cell : Cells()) sum += cell.Thing ? cell.Quantity : 0;
+    return sum;
+}
 bool IStorage::IsEmpty() {
     for (Cell& cell : Cells()) {
         if (cell.Thing) return false;

@@ -60,6 +60,7 @@ struct IStorage : engine::Trackable {
     Cell* Selected();
     Cell* Find(const ThingType& thing);
     int GetIndex(const Cell& cell);      // -1 for another storage's
+    int Pieces();                        // of all kinds together
     bool IsEmpty();                      // up to the first blocked cell
     void Clear(bool hardReset = false);  // else only what can be lost
     void ClearAfterCells(int after);     // of what can be lost that many stacks stay

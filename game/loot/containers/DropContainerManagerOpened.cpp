@@ -143,6 +143,7 @@ void DropContainerManagerOpened::OnTakeAll() {
     if (!_current) return _onBack.Fire();
     _statisticsAdd.Fire("drop.takeall", 1);
     items::Storage& found = *_current->ItemsToDrop;
+    const int before = found.Pieces();
     for (items::Cell& cell : found.Cells())
         if (cell.Thing && _equipmentSlots.DistributionItemOnBelt(items::ItemForAdd::Of(cell), "drop")) cell.Remove(1);
     if (!IsEmpty()) {
@@ -154,8 +155,9 @@ void DropContainerManagerOpened::OnTakeAll() {
         _addItemGroup.Fire(data);
         if (all) found.Clear(true);
     }
-    _view->GetWorld().Get<ui::InterfaceSounds>().Play("Take");
-    _selectionManager.AllMoved(found);
+    const bool any = !before || found.Pieces() < before;
+    if (any) _view->GetWorld().Get<ui::InterfaceSounds>().Play("Take");
+    _selectionManager.AllMoved(found, any);
     // What he took may end a quest, whose cutscene has closed this window by now.
     if (!_current) return _dropContainerManager.SaveCurrentContainer();
     if (IsEmpty()) _onBack.Fire();
