@@ -2,9 +2,8 @@
 
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ads/analytics/AnalyticsManager.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 namespace {
 

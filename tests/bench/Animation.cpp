@@ -1,9 +1,8 @@
 #include "engine/animation/Animator.h"
 #include "engine/animation/Figure.h"
 #include "engine/scene/Transform.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/TestWorld.h"
-
-#include <benchmark/benchmark.h>
 
 namespace engine {
 namespace {

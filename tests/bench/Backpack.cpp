@@ -6,9 +6,8 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 #include <chrono>
 

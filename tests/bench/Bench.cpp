@@ -1,8 +1,7 @@
 #include "engine/render/Graphics.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Memory.h"
 #include "tests/support/Play.h"
-
-#include <benchmark/benchmark.h>
 
 #include <cstdio>
 #include <filesystem>

@@ -5,9 +5,8 @@
 #include "game/player/effects/EffectsManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/player/scales/ScaleSignals.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 using namespace player;
 

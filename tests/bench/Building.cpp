@@ -4,10 +4,9 @@
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/preview/INewBuildPreview.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
 #include "tests/support/Village.h"
-
-#include <benchmark/benchmark.h>
 
 #include <algorithm>
 

@@ -3,10 +3,9 @@
 #include "game/chains/engine/ChainStartSystem.h"
 #include "game/chains/engine/ChainsState.h"
 #include "game/chains/rows/ChainsData.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Play.h"
-
-#include <benchmark/benchmark.h>
 
 namespace chains {
 namespace {

@@ -10,10 +10,9 @@
 #include "game/creatures/noise/AnxietySignals.h"
 #include "game/creatures/noise/NoiseManager.h"
 #include "game/creatures/targets/EnemyTargets.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Memory.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 #include <algorithm>
 #include <ctime>

@@ -4,9 +4,9 @@
 #include "game/chains/timelines/TimelineSignals.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/zones/ZoneSignals.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
 
-#include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 
 #include <algorithm>

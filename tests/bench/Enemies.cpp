@@ -13,9 +13,8 @@
 #include "game/enemies/core/IndependentEnemyFabric.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/ZoneSignals.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 #include <algorithm>
 #include <chrono>

@@ -16,9 +16,8 @@
 #include "game/items/table/Items.h"
 #include "game/menus/settings/SettingsSaved.h"
 #include "game/player/health/IHealth.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 #include <algorithm>
 

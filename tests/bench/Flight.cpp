@@ -6,9 +6,8 @@
 #include "game/stations/burner/BurnerManager.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 namespace {
 

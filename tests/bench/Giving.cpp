@@ -4,9 +4,8 @@
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/wearing/EquipmentSlots.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Play.h"
-
-#include <benchmark/benchmark.h>
 
 static void GiveTenThings(benchmark::State& state) {
     engine::Play game({.Scene = "Game"});

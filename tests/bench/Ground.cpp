@@ -10,9 +10,8 @@
 #include "engine/time/Clock.h"
 #include "engine/time/Routine.h"
 #include "engine/time/Tween.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/TestWorld.h"
-
-#include <benchmark/benchmark.h>
 
 #include <atomic>
 #include <cstdlib>

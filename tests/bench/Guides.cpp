@@ -13,10 +13,9 @@
 #include "game/chains/highlight/InteractableView.h"
 #include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/windows/OpenedSignals.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 namespace {
 

@@ -11,9 +11,9 @@
 #include "game/gunfight/player/GunFightPlayerShoot.h"
 #include "game/gunfight/player/GunFightPlayerWeapon.h"
 #include "game/gunfight/player/GunFightTrigger.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Play.h"
 
-#include <benchmark/benchmark.h>
 #include <unistd.h>
 
 #include <algorithm>

@@ -8,9 +8,8 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/loot/nodes/ResComponentMarker.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Play.h"
-
-#include <benchmark/benchmark.h>
 
 using namespace engine;
 

@@ -10,9 +10,8 @@
 #include "game/worldmap/base/BaseBuildingsData.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
 #include "game/worldmap/base/IBaseBuildingsManager.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 namespace {
 

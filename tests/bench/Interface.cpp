@@ -4,9 +4,9 @@
 #include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Graphics.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/TestWorld.h"
 
-#include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 
 using namespace engine;

@@ -15,9 +15,8 @@
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/places/GlobalMapLocationsData.h"
 #include "game/world/places/MapLocationManager.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 #include <algorithm>
 #include <chrono>

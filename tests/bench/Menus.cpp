@@ -6,10 +6,9 @@
 #include "game/menus/photo/CameraManager.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Memory.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 using namespace engine;
 

@@ -4,9 +4,8 @@
 #include "engine/physics/Colliders.h"
 #include "engine/render/Terrain.h"
 #include "engine/scene/Transform.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/TestWorld.h"
-
-#include <benchmark/benchmark.h>
 
 using namespace engine;
 

@@ -5,9 +5,8 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/offers/idols/RefreshIdols.h"
 #include "game/offers/timeoffers/TimeOfferSet.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 namespace {
 

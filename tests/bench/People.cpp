@@ -13,10 +13,9 @@
 #include "game/npc/spawning/NpcMarkerController.h"
 #include "game/npc/trader/TraderPanelManager2.h"
 #include "game/ui/windows/WindowsController.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 #include <chrono>
 
@@ -56,6 +55,7 @@ struct Crowd : AfterStory {
                                 "start.quest.RepairWatchtower", "end.quest.CureShadow", "begin"})
             add.Fire(key, 1);
         Seconds(1);
+        Until([this] { return IsOpen("UIControll"); });  // the wolf has woken, which is shown to him
     }
     double Frame(int frames = 120) {  // milliseconds of logic
         const auto start = std::chrono::steady_clock::now();

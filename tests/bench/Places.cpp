@@ -2,9 +2,9 @@
 
 #include "engine/render/Graphics.h"
 #include "game/world/recall/RecallManager.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
 
-#include <benchmark/benchmark.h>
 #include <unistd.h>
 
 #include <algorithm>

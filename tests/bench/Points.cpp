@@ -8,9 +8,8 @@
 #include "game/markers/points/InteractivePointsActivationService.h"
 #include "game/markers/points/InteractivePointsData.h"
 #include "game/markers/points/InteractivePointsState.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 namespace {
 

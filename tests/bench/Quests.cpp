@@ -8,10 +8,9 @@
 #include "game/quests/journal/OpenJournalPanelValue.h"
 #include "game/quests/points/ShowQuestPoint.h"
 #include "game/ui/windows/WindowsController.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 namespace quests {
 class ModernQuestsZarrowJournalManager;

@@ -13,12 +13,11 @@
 #include "game/shop/bank/BankDoor.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/zones/ZoneSignals.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Desert.h"
 #include "tests/support/Play.h"
 #include "tests/support/Story.h"
 #include "tests/support/Village.h"
-
-#include <benchmark/benchmark.h>
 
 #include <chrono>
 #include <filesystem>

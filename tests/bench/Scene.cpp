@@ -6,10 +6,9 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/TestFolder.h"
 #include "tests/support/TestWorld.h"
-
-#include <benchmark/benchmark.h>
 
 using namespace engine;
 

@@ -7,10 +7,9 @@
 #include "game/shop/rubrics/VerticalShopTimer.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 #include <fstream>
 #include <sstream>

@@ -6,9 +6,8 @@
 #include "engine/shapes/Shape.h"
 #include "game/markers/scene/SceneMarkerSystem.h"
 #include "game/stations/model/UIStationComponent.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
-
-#include <benchmark/benchmark.h>
 
 static void SignsOfAFullDeck(benchmark::State& state) {
     AfterStory game;

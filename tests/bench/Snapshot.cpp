@@ -2,9 +2,8 @@
 
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/items/storage/ContainersFactory.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Play.h"
-
-#include <benchmark/benchmark.h>
 
 #include <thread>
 

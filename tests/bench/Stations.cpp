@@ -14,9 +14,8 @@
 #include "game/stations/sequence/ISequenceStationManager.h"
 #include "game/stations/windows/StationRecipeSignals.h"
 #include "game/ui/windows/WindowSignals.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Play.h"
-
-#include <benchmark/benchmark.h>
 
 #include <list>
 

@@ -1,9 +1,8 @@
 // A save of a megabyte may cost the game's thread next to nothing: the writer works beside the frames.
 
 #include "engine/storage/KeyValueStore.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/TestFolder.h"
-
-#include <benchmark/benchmark.h>
 
 #include <thread>
 

@@ -16,9 +16,9 @@
 #include "game/world/sky/Clouds.h"
 #include "game/world/sky/WorldTimeManager.h"
 #include "game/world/zones/ZoneSignals.h"
+#include "tests/bench/Guarded.h"
 #include "tests/support/Story.h"
 
-#include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 
 #include <chrono>
