@@ -13,7 +13,7 @@ namespace ui {
 
 struct IWindowManager {
     virtual ~IWindowManager() = default;
-    virtual void Listen() = 0;  // replaces what listened before: it may come twice
+    virtual void Listen() = 0;  // again after each popup: binds the controls, nothing else
     virtual void Unlisten() = 0;
     virtual void Show() = 0;  // then listens
     virtual void Animate() = 0;
