@@ -172,7 +172,7 @@ public:
     }
     std::string Quest() const override { return "MeatDryer"; }
     void StartQuest(const FullInfoQuest&) override { _needShowWindow = true; }
-    void EndQuest() override {}
+    void EndQuest() override { _needShowWindow = false; }  // he may have built one before
 
 private:
     bool _needShowWindow = false;
