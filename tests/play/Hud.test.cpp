@@ -301,9 +301,12 @@ TEST(Rope, TellsHowOftenItHoldsAndOffersMore) {
     game.Finger().Tap(game.At("FallInsuranceStatus/Icon"));
     game.Seconds(0.6);
     game.Screenshot("rope-hint");
-    game.Finger().Tap(game.At("HintButtonView/Titled/Right/Paid"));
-    game.Seconds(0.6);
+    game.Finger(1).Down(game.At("UIControll/Stick/Base")), game.Frames(2);  // he walks, and presses slowly
+    game.Finger().Down(game.At("HintButtonView/Titled/Right/Paid")), game.Seconds(0.4);
+    game.Finger().Up(), game.Seconds(0.6);
+    game.Finger(1).Up();
     EXPECT_EQ(2, *rope.ChargeCounter());
+    EXPECT_FALSE(game.IsOpen("HintButtonView/Titled/Right"));
     rope.AddCharges(-2);
     game.Get<player::ShowFallInsuranceReloadOfferSignal>().Fire();
     game.Seconds(0.6);

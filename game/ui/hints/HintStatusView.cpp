@@ -148,6 +148,11 @@ void HintStatusView::Unshow() {
 void HintStatusView::Update() {
     if (!_isWait || _data.IsNoCloseByPress) return;
     const auto& touches = GetWorld().Get<engine::Touches>().All();
+    for (const engine::Touch& touch : touches) {  // a finger on the hint may press its button first
+        const engine::SceneObject* under = GetWorld().Get<engine::Interface>().Hit(touch.Position);
+        const bool isHere = under && under->GetAbove<HintStatusObject>() == _currentHint.Get();
+        if (isHere && touch.Phase != engine::TouchPhase::Ended) return;
+    }
     if (touches.size() > 1 || (touches.size() == 1 && touches[0].Phase == engine::TouchPhase::Ended)) Start(Closing());
 }
 
