@@ -96,9 +96,8 @@ TEST(Looting, AKillOverHisOwnBodyDoublesNothing) {
     const auto open = [&] {
         game.Player().SetPosition(body().GetTransform().Position() + engine::Vector3{0, 1.2f, -1.5f});
         game.Player().ForceRotateTo(body().GetTransform().Position());
-        game.Seconds(0.3);
-        game.Get<loot::DropContainerManager>().Open(body());
-        game.Seconds(1);
+        game.Seconds(0.5);
+        game.Press("UIControll/Interaction", 1);
     };
     game.Get<framework::IDataService>().SetObject(
         "drop.map.value",
