@@ -105,8 +105,11 @@ TEST(Backpack, IsWornEatenHalvedAndThrownAwayByFinger) {
     game.Finger().Down(game.Show("BigAxe")), game.Frames(3);
     game.Finger().Move(game.In(game.Hands, 1)), game.Frames(3);
     game.Finger(1).Down(game.Show("Log")), game.Frames(3);
+    game.Finger(1).MoveBy({0, -60}), game.Frames(3);
+    EXPECT_NEAR(Finger::PlaceOf(game.In(game.Hands, 1)).x, Finger::PlaceOf(game.At("Drag_Cell")).x, 2)
+        << "a second thing stays where it is";
     game.Finger().Up(), game.Seconds(0.3);
-    EXPECT_TRUE(game.Belt(1).Contains("BigAxe")) << "each finger has its own";
+    EXPECT_TRUE(game.Belt(1).Contains("BigAxe")) << "whatever the other finger has picked";
     game.Finger(1).Up();
     game.KillAndCompare("worn");
     EXPECT_TRUE(game.Belt(1).Contains("BigAxe"));

@@ -80,7 +80,7 @@ void AbstractDragCell::OnPointerDown(engine::PointerEvent&) {
     _onBeginDrag();
 }
 void AbstractDragCell::OnBeginDrag(engine::PointerEvent& event) {
-    if (!_active || !_onClick || !_dragItem) return;
+    if (!_active || !_onClick || !_dragItem || _dragItem->IsTaken(event)) return;
     if (IsItemBackpackWithItems()) {
         const engine::Vector3 here = GetTransform().Position();
         if (_hintStatusManager)

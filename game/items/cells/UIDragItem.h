@@ -19,13 +19,14 @@ public:
     FIELDS_AFTER(ui::AbstractPanel, _icon, _amount)
     void SetItem(const std::string& sprite, const std::string& amount);  // no sprite: nothing shows
     void SetPosition(engine::PointerEvent& finger);
+    bool IsTaken(engine::PointerEvent& finger) const { return _finger && _finger != &finger; }  // by another
     void Show() { Object().SetActive(true); }
     void Hide() { Object().SetActive(false); }
     void FlyBack(engine::Vector3 place);  // to where it was taken from
 
 private:
     void Update() override;
-    void OnDisable() override { Roll(nullptr, 0), HoverOver(nullptr); }
+    void OnDisable() override { Roll(nullptr, 0), HoverOver(nullptr), _finger = nullptr; }
     void HoverOver(AbstractDragCell* cell);
     void Roll(engine::ScrollView* list, float speed);
     engine::Ref<engine::PointerEvent> _finger;
