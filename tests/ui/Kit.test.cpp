@@ -47,13 +47,16 @@ TEST(Kit, ButtonsTellTapsFromDragsAndHolds) {
     Kit kit("Buttons");
     auto taps = [&] { return kit.At("Buttons").Get<ui::KitButtonsPage>()->Taps(); };
     const engine::Vector2 take = engine::Finger::PlaceOf(kit.At("Buttons/Take"));
-    for (const auto& [way, clicks] : {std::pair(34.f, 1), {36.f, 0}}) {
+    auto& window = kit.game.GetWorld().Get<engine::Window>();
+    for (const auto& [height, way, clicks] :
+         {std::tuple(360, 16.f, 1), {360, 18.f, 0}, {720, 34.f, 1}, {720, 36.f, 0}}) {
+        window.SetSize(height * 16 / 9, height), kit.game.Frames(2);
         const int before = taps();
         engine::Finger finger = kit.game.Finger();
-        finger.Down(take), kit.game.Frames(2);
-        finger.Move(take + engine::Vector2{way, 0}), kit.game.Frames(2);
+        finger.Down(kit.At("Buttons/Take")), kit.game.Frames(2);
+        finger.MoveBy({way, 0}), kit.game.Frames(2);
         finger.Up(), kit.game.Frames(2);
-        EXPECT_EQ(clicks, taps() - before) << way;
+        EXPECT_EQ(clicks, taps() - before) << way << " pixels at " << height;
     }
     int before = taps();
     kit.Tap("Buttons/Build");

@@ -1,12 +1,15 @@
 #include "game/ui/widgets/UISimpleButton.h"
 
 #include "engine/gui/Image.h"
+#include "engine/gui/Interface.h"
 #include "engine/input/Touches.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Tween.h"
 #include "game/ui/highlight/IInteractableComponent.h"
 #include "game/ui/sounds/InterfaceSounds.h"
+
+#include <algorithm>
 
 namespace ui {
 namespace {
@@ -74,7 +77,9 @@ void UISimpleButton::OnPointerUp(engine::PointerEvent&) {
     IsPressed = false;
     if (_isInteractableComponent) return;
     const engine::Vector2 now = GetWorld().Get<engine::Touches>().PointerPosition();
-    if (engine::Distance(now, _mousePosition) < _presThresholdDistance) Click();
+    // On a small picture fewer pixels are as far: else who draws a list there would press its buttons.
+    const float scale = std::min(1.f, GetWorld().Get<engine::Interface>().ScaleFactor());
+    if (engine::Distance(now, _mousePosition) < _presThresholdDistance * scale) Click();
 }
 
 void UISimpleButton::OnPointerClick(engine::PointerEvent&) {
