@@ -281,6 +281,7 @@ TEST(Places, ALadderLeadsUpTheLookout) {
     game.Player().SetPosition(ladder.GetTransform().PointToWorld({0, 1.2f, -4}));
     game.Seconds(0.5);
     game.Screenshot("places-ladder");
+    game.AfterStory::Tap("StealthButton");  // who crouches stands up for it
     game.Get<world::AutoLadderManager>().Show(ladder);
     game.Seconds(3);
     const engine::Vector3 there = ladder.GetTransform().PointToLocal(game.Player().Position());

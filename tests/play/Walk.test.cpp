@@ -147,6 +147,19 @@ TEST(Walk, DownTheLadderBackwardsWithoutAFall) {
     EXPECT_TRUE(damage->empty());
 }
 
+TEST(Walk, WhoCrouchesToTheLadderClimbsOnceHeStands) {
+    Player player;
+    const float deck = player.Place().y;
+    player.Tap("StealthButton");
+    player.LookTo(0);
+    ASSERT_TRUE(player.WalkUntil({0, 0.5f}, [&] { return player.Place().z > 1.1f; }));
+    player.LookTo(-90);
+    player.Walk({0, 0.8f}, 2);
+    EXPECT_GT(deck, player.Place().y);
+    player.Tap("StealthButton");
+    EXPECT_TRUE(player.WalkUntil({0, 0.8f}, [&] { return player.Place().y > deck + 2; }));
+}
+
 TEST(Walk, WhoPassesTheLadderStaysOnDeck) {
     Player player;
     const float deck = player.Place().y;

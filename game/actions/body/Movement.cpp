@@ -9,7 +9,6 @@
 #include "game/actions/body/BodySignals.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/NoiseHappened.h"
-#include "game/actions/body/StealthManager.h"
 #include "game/actions/places/PlayerSounds.h"
 
 #include <algorithm>
@@ -120,7 +119,6 @@ bool Movement::IsBarred(float forward, float right) const {
 }
 
 void Movement::EnterLadder(engine::SceneObject& ladder) {
-    if (StealthManager::IsStealth) return;
     _isLimit = false;
     _usedLadder.push_back(&ladder);
 }
@@ -130,7 +128,7 @@ void Movement::ExitLadder(engine::SceneObject& ladder) {
 }
 bool Movement::UseLadder() const {
     constexpr float hisBack = 150;  // degrees
-    return TouchesLadder() && _lookAngle < hisBack && (_facesLadder || !IsAtFoot());
+    return TouchesLadder() && !_isStealth && _lookAngle < hisBack && (_facesLadder || !IsAtFoot());
 }
 void Movement::WatchLadder() {
     constexpr float faces = 50;  // degrees
@@ -141,10 +139,7 @@ void Movement::WatchLadder() {
     _groundDistance = GetDistanceToEarth();
 }
 
-void Movement::OnStealth(bool on) {
-    _isStealth = on;
-    if (on) _usedLadder.clear();
-}
+void Movement::OnStealth(bool on) { _isStealth = on; }
 void Movement::Crouch() {
     const float step = CrouchSpeed * GetWorld().GetClock().Delta();
     _controller->SetHeight(

@@ -6,6 +6,7 @@
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/MoveSignals.h"
 #include "game/actions/body/MovementController.h"
+#include "game/actions/body/StealthManager.h"
 #include "game/world/places/MapLocationLadder.h"
 
 namespace world {
@@ -22,6 +23,7 @@ void AutoLadderManager::Look() {
     _playerLookAt.Fire(_ladder->AutoMoveWatchPlace->Position(), 1, {this, &AutoLadderManager::Climb});
 }
 void AutoLadderManager::Climb() {
+    if (actions::StealthManager::IsStealth) _stealth.Set(false);
     _movement.EnableAutoLadder(true);
     _later.In(
         this, 1, [this] { _movement.EnableAutoLadder(false); }, engine::Timing::Real);

@@ -3,7 +3,8 @@
 
 namespace actions {
 class MovementController;
-}
+class StealthManager;
+}  // namespace actions
 namespace app {
 struct AutoMove;
 struct PlayerLookAtWithEndCallback;
@@ -20,6 +21,7 @@ class MapLocationLadder;
 struct AutoLadderManagerNeeds {
     using FromContainer = void;
     actions::MovementController& _movement;
+    actions::StealthManager& _stealth;
     app::AutoMove& _autoMove;
     app::PlayerLookAtWithEndCallback& _playerLookAt;
     app::PlayerStopLookAt& _playerStopLookAt;
