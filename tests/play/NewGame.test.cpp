@@ -271,7 +271,7 @@ TEST(NewGame, IsLikeTheFirstOne) {
     game.Screenshots("new-game");
     game.Tap("YesNoPopup/Main/Buttons/No");
     EXPECT_TRUE(life.Store().Has("a.quest"));
-    game.Tap("Pause/Main/Ways/NewGame");
+    game.Tap("Pause/Main/Ways/NewGame", 0.7);  // "Yes" lies in the same place: no double click chooses it
     game.Finger().Tap(game.At("YesNoPopup/Main/Buttons/Yes"));
     game.Finger().Tap(game.At("YesNoPopup/Main/Buttons/Yes"));
     ASSERT_TRUE(game.Until([&] { return !life.Store().Has("a.quest"); }));
