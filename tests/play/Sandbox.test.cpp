@@ -96,7 +96,7 @@ TEST(Sandbox, ANewPlayerBuildsForNothingAndInPeace) {
     EXPECT_EQ(floors + 1, game.Pieces("WoodenSteelFoundation"));
     game.PressBack();
     game.Seconds(0.7);
-    game.Tap("Pause/Main/Ways/NewGame");
+    game.Tap("Pause/Main/Ways/NewGame", 0.7);  // "Yes" lies in the same place
     game.Tap("YesNoPopup/Main/Buttons/Yes");
     ASSERT_TRUE(game.Until([&] { return game.Pieces("WoodenSteelFoundation") == floors; }));
     game.WaitForRaft();
