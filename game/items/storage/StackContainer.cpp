@@ -85,10 +85,10 @@ int StackContainer::Count(const ThingType& thing) const {
         if (cell.Contains(thing)) count += cell.Quantity;
     return count;
 }
-bool StackContainer::IsEnoughResourcesForRecipe(const Recipe& recipe) const {
-    const std::vector<Ingredient>& needed = recipe.Ingredients();
-    return std::all_of(needed.begin(), needed.end(), [this](auto& each) { return Count(each.Thing) >= each.Amount; });
+bool StackContainer::HasAll(const std::vector<Ingredient>& needed) const {
+    return std::ranges::all_of(needed, [this](auto& each) { return Count(each.Thing) >= each.Amount; });
 }
+bool StackContainer::IsEnoughResourcesForRecipe(const Recipe& recipe) const { return HasAll(recipe.Ingredients()); }
 
 bool StackContainer::Remove(const ThingType& thing) const {
     Cell* cell = _storage->Find(thing);

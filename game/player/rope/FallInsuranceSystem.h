@@ -63,8 +63,7 @@ struct FallInsuranceSystemNeeds {
 };
 
 // When the player steps off the flying raft he hangs on a rope, climbs it, and stands on deck again: that costs one
-// charge. If he falls without a rope, he is put back once he is far below; who has spent his
-// charges is hurt by that.
+// charge. If he falls without a rope, he is put back once he is far below; who has spent his charges is hurt by that.
 class FallInsuranceSystem final : public engine::Implements<actions::IFallInsuranceSystem, engine::ITickable>,
                                   FallInsuranceSystemNeeds {
 public:

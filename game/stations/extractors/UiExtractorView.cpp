@@ -11,8 +11,6 @@
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/SwitchButtons.h"
 
-#include <algorithm>
-
 namespace stations {
 
 // --- A cell ---
@@ -101,8 +99,7 @@ void UiExtractorView::SetNextLevel(const std::vector<PeriodRow>& periods,
         if (need && need->Item)
             _ingredients[i]->Set(*need->Item, need->Amount, need->Rare, inventory.Count(need->Thing));
     }
-    _lack->SetActive(std::ranges::any_of(
-        ingredients, [&](const items::Ingredient& each) { return inventory.Count(each.Thing) < each.Amount; }));
+    _lack->SetActive(!inventory.HasAll(ingredients));
 }
 void UiExtractorView::ShowProducts(std::size_t count) {
     for (std::size_t i = 0; i < _products.size(); ++i) _products[i]->Object().SetActive(i < count);

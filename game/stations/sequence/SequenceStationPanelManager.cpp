@@ -116,9 +116,7 @@ std::string SequenceStationPanelManager::GetLack(const StationRecipe& recipe) co
     if (MustWait(recipe)) return _localization.Get("Station.OneByOne");
     if (_manager.IsNoFreeCells()) return _localization.Get("Station.LacksPlace");
     const items::StackContainer& inventory = _backpacksManager.GetInventoryWithBags();
-    const bool hasAll = IsFree(recipe) || std::ranges::all_of(recipe.Consume, [&](const items::Ingredient& each) {
-                            return inventory.Count(each.Thing) >= each.Amount;
-                        });
+    const bool hasAll = IsFree(recipe) || inventory.HasAll(recipe.Consume);
     return hasAll ? "" : _localization.Get("Station.LacksThings");
 }
 craft::RecipeCloseReason SequenceStationPanelManager::GetCloseReason(const StationRecipe& recipe) const {

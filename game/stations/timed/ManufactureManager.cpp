@@ -17,8 +17,6 @@
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
-#include <algorithm>
-
 namespace stations {
 
 // --- The view ---
@@ -58,10 +56,8 @@ void UIManufacturePanel::SetRecipes(const std::vector<StationRecipe>& recipes, c
     for (std::size_t i = 0; i < _recipies.size(); ++i) {
         _recipies[i]->Object().SetActive(i < recipes.size());
         if (i >= recipes.size()) continue;
-        const bool canCreate = std::ranges::all_of(recipes[i].Consume, [&](const items::Ingredient& need) {
-            return inventory.Count(need.Thing) >= need.Amount;
-        });
-        _recipies[i]->Set(recipes[i], localization.Get(recipes[i].Result.front().Thing.Uid, "Name"), canCreate);
+        _recipies[i]->Set(recipes[i], localization.Get(recipes[i].Result.front().Thing.Uid, "Name"),
+                          inventory.HasAll(recipes[i].Consume));
     }
 }
 void UIManufacturePanel::Set(std::int64_t seconds, float left) {

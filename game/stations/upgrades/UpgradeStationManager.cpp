@@ -23,8 +23,6 @@
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
-#include <algorithm>
-
 namespace stations {
 
 // --- The view ---
@@ -40,8 +38,7 @@ void UIUpgradeStationPanel::SetIngredients(const std::vector<items::Ingredient>&
         _slots[i]->Show(need && need->Item);
         if (need && need->Item) _slots[i]->Set(*need->Item, need->Amount, need->Rare, inventory.Count(need->Thing));
     }
-    _lack->SetActive(std::ranges::any_of(
-        ingredients, [&](const items::Ingredient& each) { return inventory.Count(each.Thing) < each.Amount; }));
+    _lack->SetActive(!inventory.HasAll(ingredients));
 }
 void UIUpgradeStationPanel::SetFutureRecipes(const std::string& title, const std::vector<std::string>& icons) {
     _brings->SetText(title);

@@ -34,7 +34,8 @@ void Rain::Awake() {
     for (const auto& each : {_inner, _outer}) each->SetRoofs(_roofs, Metres);
 }
 
-// Looks for roofs over some squares each frame; those of the raft climb and sink with it meanwhile. An awning, on which nobody can stand, is a trigger with the tag "Roof".
+// Looks for roofs over some squares each frame; those of the raft climb and sink with it meanwhile. An awning, on which
+// nobody can stand, is a trigger with the tag "Roof".
 void Rain::LateUpdate() {
     const auto* raft = GetWorld().Find<FlyView>();
     if (const float deck = raft ? raft->Position().y : 0; deck != std::exchange(_deck, deck))
