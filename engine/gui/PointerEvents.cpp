@@ -125,8 +125,13 @@ void PointerEvents::BeginFrame() {
     auto& interface = GetWorld().Get<Interface>();
     bool pressed = false;
 
-    for (const Touches::Contact& contact : std::vector<Touches::Contact>(touches._contacts)) {
-        if (!contact.felt) continue;
+    // Each finger means what is there now, not what another one opens in this frame.
+    std::vector<std::pair<Touches::Contact, Ref<SceneObject>>> felt;
+    for (const Touches::Contact& contact : touches._contacts) {
+        const bool isCancelled = contact.touch.Phase == TouchPhase::Cancelled;
+        if (contact.felt) felt.emplace_back(contact, isCancelled ? nullptr : interface.Hit(contact.touch.Position));
+    }
+    for (const auto& [contact, under] : felt) {
         const Touch& touch = contact.touch;
         pressed |= touch.Id == Touches::Mouse;
         auto found =
@@ -139,7 +144,7 @@ void PointerEvents::BeginFrame() {
         event.Position = touch.Position;
         event.Delta = touch.Delta;
         touches._handled = &event.Position;
-        SceneObject* hit = touch.Phase == TouchPhase::Cancelled ? nullptr : interface.Hit(touch.Position);
+        SceneObject* hit = under && under->ActiveInScene() ? under.Get() : nullptr;
         if (touch.Phase == TouchPhase::Began) {
             GetWorld().Get<Keys>().LeaveWriter(hit);
             pointer.Press(hit);

@@ -113,6 +113,26 @@ TEST(PointerEvents, APressTellsItsStoryInOrder) {
     EXPECT_FALSE(drag.kept);
 }
 
+// What one finger opens isn't pressed by another one in the same frame.
+TEST(PointerEvents, EachFingerMeansWhatWasThere) {
+    ScreenWorld world;
+    SceneObject& button = world.Area(world.Screen, "button", {-200, 0}, {100, 100});
+    SceneObject& other = world.Area(world.Screen, "other", {200, 0}, {100, 100});
+    SceneObject& window = world.Area(world.Screen, "window", {}, {600, 600});
+    window.SetActive(false);
+    other.Add<Press>(), window.Add<Press>(), window.Add<Click>();
+    button.Add<Click>().then = [&](PointerEvent&) { window.SetActive(true); };
+    Finger thumb(*world), second(*world, 1);
+    thumb.Down(button);
+    world.Frame();
+    thumb.Up(), second.Down(other);
+    world.Frame();
+    EXPECT_EQ("button.click other.down", Told());
+    second.Up();
+    world.Frame();
+    EXPECT_EQ("other.up", Told());
+}
+
 TEST(PointerEvents, AListScrolledFromItsButtonPressesNothing) {
     ScreenWorld world;
     SceneObject& list = world.Area(world.Screen, "list", {}, {300, 300});
