@@ -205,6 +205,10 @@ TEST(Flight, KeysSteerHimToo) {
     EXPECT_TRUE(raft.IsFlightEnable()) << "it runs out, and he goes on";
     game.PressKey("W");
     EXPECT_TRUE(game.Until([&] { return !raft.IsFlightEnable(); }, 15)) << "it runs out";
+    game.Screenshot("flight-keys");
+    game.PressKey("J"), game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen("ModernQuestsJournal/Main"));
+    game.PressKey("J"), game.Seconds(1);
     game.PressKey("E");
     game.Seconds(1.5);
     EXPECT_FALSE(game.IsAtHelm());
