@@ -4,6 +4,7 @@
 
 #include <gtest/gtest.h>
 
+#include <cstdlib>
 #include <thread>
 
 namespace {
@@ -30,5 +31,6 @@ TEST(Memory, TheFirstViewIsSmall) {
     GTEST_SKIP() << "they take memory of their own";
 #endif
     GTEST_FLAG_SET(death_test_style, "threadsafe");  // in a process of its own, so that no other test counts
+    unsetenv("GLIBC_TUNABLES");                      // nor what overwriting freed memory takes
     EXPECT_EXIT(std::exit(IsFirstViewSmall() ? 0 : 1), testing::ExitedWithCode(0), "");
 }
