@@ -27,7 +27,8 @@ InteractivePointComponent* InteractivePointFocusValidation::OnHud() const {
     if (building::ReplaceSignals::IsReplace) return nullptr;  // he looks for a place for a piece
     InteractivePointComponent* point = _aimed ? _aimed.Get() : _closest.Get();
     if (!point || !point->IsHudShow()) return nullptr;
-    const engine::Layers things{"Switcher", "Station", "BuildingInteraction", "WorldDoor", "DropContainer", "Marker"};
+    static const engine::Layers things{"Switcher",  "Station",       "BuildingInteraction",
+                                       "WorldDoor", "DropContainer", "Marker"};
     const bool isFar = point->SqrDistanceToPlayer() > 4 * reach * reach;
     return isFar && _caster.CastHit(reach, things) ? nullptr : point;
 }
