@@ -7,8 +7,10 @@
 namespace actions {
 
 items::ThingUse ConsumeActivity::Type() const { return items::ThingUse::Consume; }
-void ConsumeActivity::Act(items::Cell* cell) {
-    if (cell && cell->Thing && _consumator.Consume(*cell)) _backpacks.GetBeltStorage().Fire();
+bool ConsumeActivity::Act(items::Cell* cell) {
+    if (!cell || !cell->Thing || !_consumator.Consume(*cell)) return false;
+    _backpacks.GetBeltStorage().Fire();
+    return true;
 }
 
 }  // namespace actions

@@ -14,7 +14,7 @@ public:
     ConsumeActivity(items::Consumator& consumator, items::PlayerBackpacksManager& backpacks)
         : _consumator(consumator), _backpacks(backpacks) {}
     items::ThingUse Type() const override;
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
 
 private:
     items::Consumator& _consumator;

@@ -19,8 +19,9 @@ struct IActivity {
     virtual items::ThingUse Type() const = 0;
     virtual const engine::Value<bool>& OnUseChanged() const = 0;
     bool IsUse() const { return OnUseChanged(); }
-    virtual void Act(items::Cell* cell) = 0;  // with what lies in the cell, or with nothing
-    virtual void Disable() {}                 // he turns to something else
+    // With what lies in the cell, or with nothing. False: he can't yet; where he is told why not, that is an answer.
+    virtual bool Act(items::Cell* cell) = 0;
+    virtual void Disable() {}  // he turns to something else
     virtual bool CostsStamina() const { return false; }
 };
 

@@ -6,11 +6,12 @@
 namespace actions {
 
 items::ThingUse QuickSwap::Type() const { return items::ThingUse::QuickSwap; }
-void QuickSwap::Act(items::Cell*) {
+bool QuickSwap::Act(items::Cell*) {
     items::IStorage& belt = _backpacks.GetBeltStorage();
     belt.At(0).Swap(belt.At(1));
     belt.Fire();
     _onUse.Fire();
+    return true;
 }
 
 }  // namespace actions

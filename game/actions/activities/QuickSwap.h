@@ -13,7 +13,7 @@ class QuickSwap final : public engine::Extends<AActivity> {
 public:
     explicit QuickSwap(items::PlayerBackpacksManager& backpacks) : _backpacks(backpacks) {}
     items::ThingUse Type() const override;
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
     const engine::Stream<>& OnUse() const { return _onUse; }
 
 private:

@@ -27,13 +27,13 @@ Bait::Bait(BaitNeeds needs) : BaitNeeds(needs) {
 }
 items::ThingUse Bait::Type() const { return items::ThingUse::Bait; }
 
-void Bait::Act(items::Cell* cell) {
+bool Bait::Act(items::Cell* cell) {
     constexpr float seconds = 0.5f;
-    if (!cell || IsUse()) return;
+    if (!cell || IsUse()) return false;
     const engine::Callback<> thrown(this, [this, cell = engine::Ref<items::Cell>(cell), bait = cell->Thing] {
         if (cell && bait && cell->Thing == bait) Throw(*cell);
     });
-    _isUse = _arms.Use("Bait", thrown, {}, seconds);
+    return _isUse = _arms.Use("Bait", thrown, {}, seconds);
 }
 void Bait::Throw(items::Cell& cell) {
     constexpr int all = 10000;

@@ -45,7 +45,7 @@ class Bait final : public engine::Extends<AActivity>, BaitNeeds {
 public:
     explicit Bait(BaitNeeds needs);
     items::ThingUse Type() const override;
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
 
 private:
     void Throw(items::Cell& cell);

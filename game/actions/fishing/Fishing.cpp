@@ -28,19 +28,20 @@ Fishing::Fishing(FishingNeeds needs)
 }
 ThingUse Fishing::Type() const { return ThingUse::FishingRod; }
 
-void Fishing::Act(items::Cell* rod) {
+bool Fishing::Act(items::Cell* rod) {
     if (IsWeapon()) {
         for (IActivity* each : _activities)
             if (each->Type() == ThingUse::Weapon) return each->Act(rod);
-        return;
+        return false;
     }
-    if (_state == Stage::OnWater) return _bobber.Act();
+    if (_state == Stage::OnWater) return _bobber.Act(), true;
     _cell = rod;
     if (rod && rod->Thing) _audioActivity.UpdateAudioData(rod->Thing->Uid.Uid);
     _isUse = true;
     _state = Stage::Cast;
     _audioActivity.PlayRandomInAudio();
     if (!_arms.UseCurrent({&_fishing, &FishingDrawer::Drop})) End();
+    return IsUse();
 }
 void Fishing::OnMiss() {
     _alertsShow.Fire("RodNotEnoughDistance");

@@ -51,7 +51,7 @@ class Fishing final : public engine::Extends<AActivity>, FishingNeeds {
 public:
     explicit Fishing(FishingNeeds needs);
     items::ThingUse Type() const override;
-    void Act(items::Cell* rod) override;
+    bool Act(items::Cell* rod) override;
     void Disable() override;
 
 private:

@@ -34,16 +34,17 @@ bool PickWithEmptyHands::IsForFist() const {
     const loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponent();
     return node && engine::Distance(node->GetTransform().Position(), _movement.Position()) < aStep;
 }
-void PickWithEmptyHands::Act(items::Cell*) {
-    if (IsUse()) return;
+bool PickWithEmptyHands::Act(items::Cell*) {
+    if (IsUse()) return false;
     const loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponentWithRayCast();
-    if (!node || !node->Tools.empty()) return;
+    if (!node || !node->Tools.empty()) return false;
     _isUse = true;
     _autoMoveValue.Position = node->GetTransform().Position();
     if (engine::Distance(_autoMoveValue.Position, _movement.Position()) <= PickUtil::MIN_DISTANCE_TO_PICK)
         ShowPickUp();
     else
         _autoMove.Fire(_autoMoveValue);
+    return IsUse();
 }
 // The hands end what they did before, and tell so: only then is he at it.
 void PickWithEmptyHands::ShowPickUp() { _isUse = _arms.ShowPickUpAction({this, &PickWithEmptyHands::Pick}); }

@@ -36,7 +36,7 @@ public:
     items::ThingUse ItemForPick() const override;
     bool CheckItem() override { return true; }
     bool Check() override;
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
     void Disable() override { _isUse = false; }
     bool IsForFist() const override;  // only what lies a step away at most
     bool GoesOn() const override { return true; }

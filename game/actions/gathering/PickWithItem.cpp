@@ -40,9 +40,9 @@ bool PickWithItem::CheckItem() {
 
 // --- A swing ---
 
-void PickWithItem::Act(items::Cell*) {
-    if (IsUse() || _clock.Game() < _lockedUntil) return;
-    if (!_checkedItem) return _pickUtil.ShowThatToolLacks(ItemForPick());
+bool PickWithItem::Act(items::Cell*) {
+    if (IsUse() || _clock.Game() < _lockedUntil) return false;
+    if (!_checkedItem) return _pickUtil.ShowThatToolLacks(ItemForPick()), true;
     const std::string& tool = _checkedItem->Uid.Uid;
     const WeaponModel* model = _weaponModels.Get(tool);
     const float time = model ? model->TimeForAttack : 0;
@@ -53,6 +53,7 @@ void PickWithItem::Act(items::Cell*) {
     _lockedUntil = _clock.Game() + time;
     const engine::Callback<> sound(this, [this] { _audioActivity.PlayRandomInAudio(); });
     if (!_arms.UseCurrent({this, &PickWithItem::Pick}, sound, time, Swing())) _isUse = false;
+    return IsUse();
 }
 
 void PickWithItem::Pick() {

@@ -50,7 +50,7 @@ public:
     bool Check() final;
     bool TakesOutTool() const final { return true; }
     bool GoesOn() const final { return _checkedItem; }  // without a tool one press tells enough
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
     void Disable() final { _isUse = false; }
     bool CheckItem() override;
 

@@ -13,8 +13,10 @@ bool PickupContainer::Check() {
     if (_current && !_caster.Sees(_current->Object())) _current = nullptr;
     return static_cast<bool>(_current);
 }
-void PickupContainer::Act(items::Cell*) {
-    if (_current) _onPickup.Fire(*_current);
+bool PickupContainer::Act(items::Cell*) {
+    if (!_current) return false;
+    _onPickup.Fire(*_current);
+    return true;
 }
 
 }  // namespace actions

@@ -24,7 +24,7 @@ public:
     std::string ActionTextForAim() const override { return "Act.Take"; }
     std::string GetUid() const override { return "PickupContainer"; }
     bool Check() override;
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
 
 private:
     const Settings& _settings;

@@ -33,21 +33,22 @@ SemiAutoPickUp::SemiAutoPickUp(SemiAutoPickUpNeeds needs) : SemiAutoPickUpNeeds(
 
 bool SemiAutoPickUp::Check() { return _pickablePool.AvailableResourcesAmount() > 0; }
 
-void SemiAutoPickUp::Act(items::Cell*) {
-    if (IsUse()) return;
+bool SemiAutoPickUp::Act(items::Cell*) {
+    if (IsUse()) return false;
     std::vector<loot::ResComponentMarker*> nodes = _pickablePool.GetResources();
     if (std::erase_if(nodes, [this](auto* each) { return !_pickUtil.HasRoomFor(*each); }) && nodes.empty())
-        return _alertsShow.Fire("InventoryFull");
+        return _alertsShow.Fire("InventoryFull"), true;
     const auto nearest = std::ranges::min_element(nodes, {}, [this](const loot::ResComponentMarker* each) {
         return (each->GetTransform().Position() - _movement.Position()).SqrLength();
     });
-    if (nearest == nodes.end() || !(*nearest)->Tools.empty()) return;
+    if (nearest == nodes.end() || !(*nearest)->Tools.empty()) return false;
     _resComponentMarker = *nearest;
     _aStarMove.TargetPos = (*nearest)->GetTransform().Position();
     _isUse = true;
     _lookBack.Cancel();
     if (!_lookedTo) _lookedTo = _movement.CameraForward();
     _playerAStarMoveSignal.Fire(_aStarMove);
+    return true;
 }
 
 void SemiAutoPickUp::OnArrival() {

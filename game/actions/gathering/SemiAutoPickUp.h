@@ -47,7 +47,7 @@ public:
     std::string GetUid() const override { return "SemiAutoPickUp"; }
     bool NeedsAim() const override { return false; }
     bool Check() override;
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
 
 private:
     void OnArrival();

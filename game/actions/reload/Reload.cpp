@@ -5,7 +5,7 @@
 
 namespace actions {
 
-void Reload::Act(items::Cell*) { _skipActiveZone.Fire(); }
+bool Reload::Act(items::Cell*) { return _skipActiveZone.Fire(), true; }
 
 }  // namespace actions
 

@@ -13,7 +13,7 @@ public:
     int Priority() const override { return 1000; }
     std::string ActionTextForAim() const override { return "Reload.Text"; }
     bool Check() override { return _isReloading; }
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
 
     void SetIsReloading(bool reloads) { _isReloading = reloads; }
     const engine::Value<bool>& IsReloading() const { return _isReloading; }

@@ -23,11 +23,12 @@ void LongrangeWeapon::Disable() {
     Weapon::Disable();
 }
 
-void LongrangeWeapon::Hit(const items::Item& item) {
-    if (!Start(item)) return;
+bool LongrangeWeapon::Hit(const items::Item& item) {
+    if (!Start(item)) return false;
     _shooter = _arms.GetShooter();
     if (_shooter) _shooter->PreShoot(_weaponModel->Range(), {});
     Swing(item);
+    return true;
 }
 void LongrangeWeapon::HitEnemy() {
     if (!_shooter) return;
@@ -64,15 +65,16 @@ float Firearms::GetWeaponParameters(items::Cell& gun) const {
     return model ? model->ReloadTime : 0;
 }
 
-void Firearms::Hit(const items::Item& item) {
+bool Firearms::Hit(const items::Item& item) {
     GetWeaponParameters(*_currentCell);
     const bool isEmpty = _currentCell->MagazineCapacity > 0 && _currentCell->Ammo < 1;
-    if (isEmpty || !Start(item)) return;
+    if (isEmpty || !Start(item)) return false;
     _shooter = _arms.GetShooter();
     if (_shooter) _shooter->PreShoot(_weaponModel->Range(), Hitting());
     const bool isRifle = engine::Lower(item.Uid.Uid).find("rifle") != std::string::npos;
     _noiseHappened.Fire(isRifle ? NoiseType::ShootRifle : NoiseType::ShootPistol);
     Swing(item);
+    return true;
 }
 void Firearms::HitEnemy() {
     UseItem();

@@ -13,7 +13,7 @@ public:
     void Disable() override;
 
 protected:
-    void Hit(const items::Item& item) override;
+    bool Hit(const items::Item& item) override;
     void HitEnemy() override;                          // lets the arrow fly, or fires
     void OnRoutineEndFallback() override;              // a shot that is broken off is none
     engine::Callback<engine::SceneObject&> Hitting();  // what this shot does to whatever it meets, now or later
@@ -38,7 +38,7 @@ public:
     float GetWeaponParameters(items::Cell& gun) const;
 
 private:
-    void Hit(const items::Item& item) override;
+    bool Hit(const items::Item& item) override;
     void HitEnemy() override;
 };
 

@@ -39,14 +39,15 @@ ThingUse Weapon::Type() const { return ThingUse::Weapon; }
 
 // --- A strike ---
 
-void Weapon::Act(items::Cell* cell) {
-    if (!cell || !cell->Thing) return;
+bool Weapon::Act(items::Cell* cell) {
+    if (!cell || !cell->Thing) return false;
     _currentCell = cell;
-    Hit(*cell->Thing);
-    if (_lock.Alive()) _isUse = true;  // also when the press came too early
+    return Hit(*cell->Thing);
 }
-void Weapon::Hit(const items::Item& item) {
-    if (Start(item)) Swing(item);
+bool Weapon::Hit(const items::Item& item) {
+    if (!Start(item)) return false;
+    Swing(item);
+    return true;
 }
 
 bool Weapon::Start(const items::Item& item, float attackTimes) {
@@ -176,13 +177,14 @@ void PickAxe::HitEnemy() {
 
 // A punch lands when its time is over, in a pause as well, and the next one takes as long again.
 ThingUse EmptyHandWeapon::Type() const { return ThingUse::None; }
-void EmptyHandWeapon::Act(items::Cell*) {
-    if (!Start(*_items.Get("Hand"), 2)) return;
+bool EmptyHandWeapon::Act(items::Cell*) {
+    if (!Start(*_items.Get("Hand"), 2)) return false;
     _isStriking = true;
     _audioActivity.PlayRandomInAudio();
     _arms.ShowEmptyHandAttack();
     _later.In(
         this, _timeForAttack, [this] { Land(); }, engine::Timing::Real);
+    return true;
 }
 void EmptyHandWeapon::HitEnemy() {
     Weapon::HitEnemy();

@@ -66,7 +66,7 @@ class Weapon : public engine::Extends<AActivity>, protected WeaponNeeds {
 public:
     explicit Weapon(WeaponNeeds needs);
     items::ThingUse Type() const override;
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
     void Disable() override { _isDisabled = true; }  // what is under way won't land
 
 protected:
@@ -81,7 +81,7 @@ protected:
         bool IsHead = false;
     };
 
-    virtual void Hit(const items::Item& item);                   // begins a strike
+    virtual bool Hit(const items::Item& item);                   // begins a strike, unless he can't yet
     virtual void HitEnemy() { HitEnemy(false); }                 // it lands
     virtual void OnRoutineEndFallback() { Land(); }              // the hands' use is over, or was broken off
     bool Start(const items::Item& item, float attackTimes = 1);  // false: not now, or not with that
@@ -135,7 +135,7 @@ public:
     EmptyHandWeapon(WeaponNeeds weapon, const HelperRaycast& crosshair, PickUtil& pickUtil)
         : Extends(std::move(weapon)), _crosshair(crosshair), _pickUtil(pickUtil) {}
     items::ThingUse Type() const override;
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
 
 private:
     void HitEnemy() override;

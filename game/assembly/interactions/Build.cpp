@@ -69,7 +69,7 @@ void Build::ShowHammer() {
     _arms.Draw("Hammer");
 }
 
-void Build::Act(items::Cell*) { _arms.Use("Hammer", {this, &Build::Release}); }
+bool Build::Act(items::Cell*) { return _arms.Use("Hammer", {this, &Build::Release}); }
 
 void Build::Release() {
     if (!IsUse()) return;

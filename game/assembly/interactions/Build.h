@@ -68,7 +68,7 @@ public:
     std::string Icon() const override { return {}; }
     int Priority() const override { return 10000; }
     bool Check() override { return IsUse(); }
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
 
 private:
     void OnCraftBuilding(const items::Cell& crafted, const engine::Callback<>& onBuild,

@@ -45,11 +45,12 @@ engine::SceneObject* Building::Take(engine::SceneObject& object, float distance)
     return object.Get<building::IUiBuildingComponent>() ? &object : object.Parent();
 }
 
-void Building::Act(items::Cell*) {
-    if (!_current) return;
+bool Building::Act(items::Cell*) {
+    if (!_current) return false;
     if (_currentHit)
         if (auto* marker = _currentHit->GetBelow<markers::MarkerHintComponent>()) _fingerClicked.Fire(marker->Uid);
     _interactWithBuilding.Fire(*_current);
+    return true;
 }
 
 }  // namespace actions

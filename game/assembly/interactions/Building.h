@@ -43,7 +43,7 @@ public:
     std::string ActionTextForAim() const override { return _actionText; }
     std::string GetUid() const override;
     bool Check() final;
-    void Act(items::Cell* cell) final;
+    bool Act(items::Cell* cell) final;
     building::IUiBuildingComponent* Current() const { return _current.Get(); }
 
 protected:

@@ -17,8 +17,10 @@ bool DialogActivity::Check() {
     }
     return _current && _current->HasDialogs;
 }
-void DialogActivity::Act(items::Cell*) {
-    if (_current && _npcController) _npcController->Interact(*_current);
+bool DialogActivity::Act(items::Cell*) {
+    if (!_current || !_npcController) return false;
+    _npcController->Interact(*_current);
+    return true;
 }
 
 }  // namespace actions

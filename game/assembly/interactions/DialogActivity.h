@@ -20,7 +20,7 @@ public:
     std::string ActionTextForAim() const override { return "Act.Dialog"; }
     std::string GetUid() const override { return "DialogActivity"; }
     bool Check() override;
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
 
 private:
     Caster& _caster;

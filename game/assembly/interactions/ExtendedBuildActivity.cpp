@@ -52,7 +52,7 @@ public:
     std::string Icon() const override { return {}; }
     int Priority() const override { return 10000; }
     bool Check() override { return IsUse(); }
-    void Act(items::Cell*) override { _arms.Use("Hammer", {this, &ExtendedBuildActivity::Release}); }
+    bool Act(items::Cell*) override { return _arms.Use("Hammer", {this, &ExtendedBuildActivity::Release}); }
 
 private:
     void OnCraft(const ExtendedBuildingCraftValue& value) {

@@ -13,10 +13,11 @@ bool PlacedActivity::Check() {
     if (!_pause) _current = Look();
     return static_cast<bool>(_current);
 }
-void PlacedActivity::Act(items::Cell*) {
-    if (!_current) return;
+bool PlacedActivity::Act(items::Cell*) {
+    if (!_current) return false;
     if (auto* marker = _current->GetBelow<markers::MarkerHintComponent>()) _fingerClicked.Fire(marker->Uid);
     Open(*_current);
+    return true;
 }
 
 }  // namespace actions

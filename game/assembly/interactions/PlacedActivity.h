@@ -15,7 +15,7 @@ public:
         : _caster(caster), _fingerClicked(fingerClicked) {}
     std::string Icon() const final { return "UIicon_action_01"; }
     bool Check() final;
-    void Act(items::Cell* cell) final;
+    bool Act(items::Cell* cell) final;
 
 protected:
     virtual engine::SceneObject* Look() = 0;  // the piece under the crosshair, or none

@@ -11,8 +11,10 @@ bool WorldDoors::Check() {
     _current = _caster.CastParent<world::WorldDoorComponent>(DISTANCE, doors);
     return static_cast<bool>(_current);
 }
-void WorldDoors::Act(items::Cell*) {
-    if (_current) _worldDoorClick.Fire(*_current);
+bool WorldDoors::Act(items::Cell*) {
+    if (!_current) return false;
+    _worldDoorClick.Fire(*_current);
+    return true;
 }
 
 }  // namespace actions

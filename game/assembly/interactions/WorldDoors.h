@@ -20,7 +20,7 @@ public:
     std::string ActionTextForAim() const override { return "Act.Use"; }
     std::string GetUid() const override { return "WorldDoors"; }
     bool Check() override;
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
 
 private:
     Caster& _caster;

@@ -13,8 +13,10 @@ bool CardActivity::Check() {
     _card = point ? point->Panel() : nullptr;
     return _card && _card->HasButton();
 }
-void CardActivity::Act(items::Cell*) {
-    if (_card) _card->Push();
+bool CardActivity::Act(items::Cell*) {
+    if (!_card) return false;
+    _card->Push();
+    return true;
 }
 
 }  // namespace markers

@@ -15,7 +15,7 @@ public:
     std::string GetUid() const override { return "PointCard"; }
     bool IsForFist() const override { return true; }
     bool Check() override;
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
 
 private:
     InteractivePointFocusValidation& _points;

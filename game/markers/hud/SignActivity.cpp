@@ -29,8 +29,10 @@ std::string SignActivity::Icon() const {
     const bool isStation = sign && sign->Object().GetAbove<building::IUiBuildingComponent>();
     return isStation ? "UIicon_action_07" : "UIicon_action_01";
 }
-void SignActivity::Act(items::Cell*) {
-    if (_sign) _sign->Click(false);
+bool SignActivity::Act(items::Cell*) {
+    if (!_sign) return false;
+    _sign->Click(false);
+    return true;
 }
 
 }  // namespace markers

@@ -20,7 +20,7 @@ public:
     std::string ActionTextForAim() const override;
     std::string GetUid() const override { return "Sign"; }
     bool Check() override;
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
 
 private:
     actions::Caster& _caster;

@@ -28,12 +28,14 @@ bool Switchers::CheckNow() {
     return _current && !isBroken;  // the card over a broken wheel tells what it needs
 }
 
-void Switchers::Act(items::Cell*) {
-    if (!_current || !ConditionDone(_current->Type, true)) return;
+bool Switchers::Act(items::Cell*) {
+    if (!_current) return false;
+    if (!ConditionDone(_current->Type, true)) return true;
     const world::TypeSwitchers type = _current->Type;
     Deselect();
     if (auto* shower = _current->Object().GetBelow<world::AbstractSwitcherShower>()) shower->Show();
     _turnSwitcher.Fire(type);
+    return true;
 }
 void Switchers::ActWithCurrent(world::AbstractSwitcher& lever) {
     _current = _last = &lever;

@@ -37,7 +37,7 @@ public:
     int Priority() const override { return 155; }
     std::string ActionTextForAim() const override { return "Act.Use"; }
     bool Check() override;  // looks at every second call
-    void Act(items::Cell*) override;
+    bool Act(items::Cell*) override;
 
     bool CheckNow();                                // a lever is under the crosshair
     void ActWithCurrent(world::AbstractSwitcher&);  // the one that was tapped

@@ -50,15 +50,16 @@ void RecallHook::Disable() {
     _isUse = false;
 }
 
-void RecallHook::Act(items::Cell*) {
-    if (app::BlockMechanicsService::IsBlocked(app::EMechanic::Recall)) return _alertsShow.Fire("After.Tutorial");
-    if (!_isHolding || _isLifting || _isScheduled || IsUse()) return;
+bool RecallHook::Act(items::Cell*) {
+    if (app::BlockMechanicsService::IsBlocked(app::EMechanic::Recall)) return _alertsShow.Fire("After.Tutorial"), true;
+    if (!_isHolding || _isLifting || _isScheduled || IsUse()) return false;
     if (_arms.CurrentName() != Tool) {
         _isScheduled = true;
-        return Show();
+        return Show(), true;
     }
     _isUse = true;
     ArmsUtil::UseRecallHook(_arms, Summon(), {this, [this] { _isUse = false; }});
+    return true;
 }
 
 // Stamina is taken only if the portal comes, and in the same frame.

@@ -56,7 +56,7 @@ public:
     std::string ActionTextForAim() const override { return "Act.CallPortal"; }
     bool Check() override { return _isHolding; }  // it is in his hands
     bool CostsStamina() const override { return true; }
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
     void Refresh() override;
     void Disable() override;
 

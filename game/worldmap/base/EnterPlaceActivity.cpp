@@ -16,8 +16,9 @@ bool EnterPlaceActivity::Check() {
     return !_places.CurrentEnterPlace().empty() &&
            _places.CurrentEnterPlaceState() != BaseBuildingEnterPlaceState::NoInteraction;
 }
-void EnterPlaceActivity::Act(items::Cell*) {
+bool EnterPlaceActivity::Act(items::Cell*) {
     OpenBuilding(std::string(_places.CurrentEnterPlace()), _places.CurrentEnterPlaceState());
+    return true;
 }
 
 void EnterPlaceActivity::OpenBuilding(const std::string& place, BaseBuildingEnterPlaceState state) {

@@ -26,7 +26,7 @@ public:
     int Priority() const override { return 1200; }
     std::string ActionTextForAim() const override { return "Act.Use"; }
     bool Check() override;
-    void Act(items::Cell* cell) override;
+    bool Act(items::Cell* cell) override;
     void OpenBuilding(const std::string& place, BaseBuildingEnterPlaceState state);
 
 private:
