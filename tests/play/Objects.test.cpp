@@ -68,6 +68,22 @@ TEST(Objects, BarrelsSetEachOtherOff) {
     EXPECT_EQ(std::make_tuple(true, std::string("tntbarrel"), 35), hurt->front());
 }
 
+// He lit it, and heals himself beside it.
+TEST(Objects, ALitBarrelWaitsUntilHisBackpackIsClosed) {
+    Objects yard;
+    const engine::Ref<world::BarrelExploding> barrel =
+        yard.Put("Environment/PowderBarrel", {0, 0, 5}).Get<world::BarrelExploding>();
+    barrel->Hit();
+    yard.game.Seconds(1);
+    yard.game.Tap("UIControll/Backpack", 6);
+    EXPECT_TRUE(barrel);
+    yard.game.PressBack();
+    yard.game.Seconds(1);
+    EXPECT_TRUE(barrel) << "it burns on from there";
+    yard.game.Seconds(3);
+    EXPECT_FALSE(barrel);
+}
+
 TEST(Objects, AirshipsCrossTheSkyOverTheBaseAlone) {
     Objects yard;
     const auto ships = [&] { return yard.game.GetWorld().FindAll<world::ComingSoonAirShipComponent>(); };

@@ -4,6 +4,7 @@
 #include "engine/render/Particles.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
+#include "game/creatures/components/FightPause.h"
 
 #include <algorithm>
 
@@ -27,14 +28,15 @@ void BarrelExploding::Hit() {
 void BarrelExploding::Burn(float seconds) {
     if (_fireParticle) _fireParticle->Play();
     if (_sound) _sound->PlayBurn();
-    _fuse.Cancel();
-    _fuse = GetWorld().Get<engine::Later>().In(this, seconds, [this] { Explode(); });
+    _explodesAt = _pause->Now() + seconds;
+}
+void BarrelExploding::Update() {
+    if (_explodesAt != 0 && _pause->Now() >= _explodesAt) Explode();
 }
 
 // Flash and bang outlive the barrel.
 void BarrelExploding::Explode() {
     if (Object().Dying()) return;
-    _fuse.Cancel();
     if (_fireParticle) _fireParticle->Stop();
     if (_explosionParticle) {
         engine::SceneObject& flash = _explosionParticle->Object();

@@ -1,7 +1,10 @@
 #pragma once
+#include "engine/core/Signal.h"
 #include "engine/scene/Component.h"
-#include "engine/time/Later.h"
 
+namespace creatures {
+class FightPause;
+}
 namespace engine {
 class AudioClip;
 class AudioSource;
@@ -25,11 +28,13 @@ private:
     std::shared_ptr<engine::AudioClip> _hitSound, _burningSound, _explosionSound;
 };
 
-// A barrel that burns from the first hit on, and explodes after a while, or after some more hits.
+// A barrel that burns from the first hit on, and explodes after a while, or after some more hits. Its fuse rests with
+// the fights.
 class BarrelExploding final : public engine::Component {
 public:
     FIELDS(_damageFull, _damagePartial, _damageRadiusFull, _damageRadiusPartial, _explosionHitCount, _explosionDelay,
            _fireParticle, _explosionParticle, _sound)
+    void Inject(const creatures::FightPause& pause) { _pause = &pause; }
     float DamageFull() const { return _damageFull; }
     float DamagePartial() const { return _damagePartial; }
     float RadiusFull() const { return _damageRadiusFull; }
@@ -38,11 +43,12 @@ public:
     void Hit();
     void TriggerExplode() { Burn(0.5f); }  // another one close by went up
     void TriggerFire() {
-        if (!_fuse.Alive()) Burn(_explosionDelay);
+        if (_explodesAt == 0) Burn(_explosionDelay);
     }
     engine::Signal<BarrelExploding&> OnExploded;
 
 private:
+    void Update() override;
     void Burn(float seconds);
     void Explode();
 
@@ -52,7 +58,8 @@ private:
     engine::Ref<engine::Particles> _fireParticle, _explosionParticle;
     engine::Ref<BarrelExplodingSound> _sound;
     int _currentHits = 0;
-    engine::Handle _fuse;
+    const creatures::FightPause* _pause = nullptr;
+    double _explodesAt = 0;  // as fights count time; 0: it doesn't burn
 };
 
 }  // namespace world
