@@ -8,6 +8,7 @@
 #include "game/quests/actors/EnemyGroup.h"
 #include "game/quests/points/QuestPoint.h"
 #include "game/world/places/MapLocationsProhibitedPlacesManager.h"
+#include "game/world/recall/RecallSaver.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Play.h"
 
@@ -92,4 +93,22 @@ TEST(MapLocationKilledEnemiesSaver, ForgetsAPlaceToWhichHeComesFromElsewhere) {
     EXPECT_TRUE(killed.IsEnemyKilled("Here", at));
     enter("Here");
     EXPECT_FALSE(killed.IsEnemyKilled("Here", at));
+}
+
+// He has beaten a camp, called the portal there, and comes back when others live in it.
+TEST(MapLocationKilledEnemiesSaver, APortalAmidThemGoesBackToItsOwnPlace) {
+    Land land;
+    auto& killed = land.Get<MapLocationKilledEnemiesSaver>();
+    auto& portals = land.Get<world::RecallSaver>();
+    const auto enter = [&](const char* place) { land.Get<world::EnterZone>().Fire("", place, false); };
+    const Vector3 camp{-40.25f, 3, 12.5f};
+    enter("There");
+    for (const auto& [away, isBeaten, stays] : {std::tuple(9.f, true, false), {9, false, true}, {30, true, true}}) {
+        SCOPED_TRACE(away);
+        portals.Set("Here", {camp + Vector3{away, 0, 0}, 90});
+        killed.AddEnemy("Here", camp);
+        if (isBeaten) killed.KillEnemy("Here", killed.GetUnique(camp));
+        enter("Here"), enter("There");
+        EXPECT_EQ(stays, portals.Get("Here").has_value()) << isBeaten;
+    }
 }

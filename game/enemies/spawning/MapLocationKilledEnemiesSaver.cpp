@@ -4,15 +4,17 @@
 #include "engine/core/Find.h"
 #include "engine/core/Text.h"
 #include "game/loot/respawn/MapLocationTimeRespawnSaver.h"
+#include "game/world/recall/RecallSaver.h"
 #include "game/world/zones/ZoneSignals.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace enemies {
 
 MapLocationKilledEnemiesSaver::MapLocationKilledEnemiesSaver(Record places, loot::MapLocationTimeRespawnSaver& respawn,
-                                                             world::EnterZone& enter)
-    : _places(std::move(places)), _respawn(respawn) {
+                                                             world::EnterZone& enter, world::RecallSaver& portals)
+    : _places(std::move(places)), _respawn(respawn), _portals(portals) {
     _respawn.Listen({this, &MapLocationKilledEnemiesSaver::Reset});
     enter.Listen(this, [this](const std::string&, const std::string& location, bool) { ChangeLocation(location); });
 }
@@ -20,6 +22,14 @@ MapLocationKilledEnemiesSaver::MapLocationKilledEnemiesSaver(Record places, loot
 std::string MapLocationKilledEnemiesSaver::GetUnique(engine::Vector3 position) {
     const auto centimetres = [](float metres) { return engine::RoundToInt(metres * 100); };
     return engine::Format("{0}.{1}.{2}", centimetres(position.x), centimetres(position.y), centimetres(position.z));
+}
+static engine::Vector3 PositionOf(const std::string& unique) {
+    const auto metres = [parts = engine::Split(unique, ".")](std::size_t part) {
+        int centimetres = 0;
+        if (part < parts.size()) engine::Parse(parts[part], centimetres);
+        return static_cast<float>(centimetres) / 100;
+    };
+    return {metres(0), metres(1), metres(2)};
 }
 KilledEnemiesSaveValue* MapLocationKilledEnemiesSaver::Find(const std::string& location) const {
     return engine::FindBy(*_places, &KilledEnemiesSaveValue::Location, location);
@@ -73,11 +83,20 @@ void MapLocationKilledEnemiesSaver::ForgetRemains(const std::string& location) {
     _places.Save();
 }
 
+// He has called it into a camp that he had emptied, and would come out of it among those who live there now.
+bool MapLocationKilledEnemiesSaver::HasPortalAmid(const KilledEnemiesSaveValue& place) const {
+    constexpr float room = 15;
+    const auto portal = _portals.Get(place.Location);
+    return portal && std::ranges::any_of(place.EnemyPlaces, [&](const EnemyPlaceSaveValue& each) {
+               return each.IsKilled && Distance(PositionOf(each.Unique), portal->Position) < room;
+           });
+}
 // Others live there now. What the dead had on them still lies there if the game ended beside them.
 void MapLocationKilledEnemiesSaver::Reset(const std::vector<std::string>& locations) {
     for (const std::string& location : locations) {
         KilledEnemiesSaveValue* known = Find(location);
         if (!known) continue;
+        if (HasPortalAmid(*known)) _portals.Forget(location);
         known->EnemyPlaces = Unsearched(location);
         for (EnemyPlaceSaveValue& each : known->EnemyPlaces) each.IsKilled = false;
         _places.Save();

@@ -10,8 +10,9 @@ namespace loot {
 class MapLocationTimeRespawnSaver;
 }
 namespace world {
+class RecallSaver;
 struct EnterZone;
-}
+}  // namespace world
 
 namespace enemies {
 
@@ -35,7 +36,8 @@ struct KilledEnemiesSaveValue {
 class MapLocationKilledEnemiesSaver final : public engine::Implements<> {
 public:
     using Record = app::SavedRecord<std::vector<KilledEnemiesSaveValue>, "killed.enemies.on.location">;
-    MapLocationKilledEnemiesSaver(Record places, loot::MapLocationTimeRespawnSaver& respawn, world::EnterZone& enter);
+    MapLocationKilledEnemiesSaver(Record places, loot::MapLocationTimeRespawnSaver& respawn, world::EnterZone& enter,
+                                  world::RecallSaver& portals);
 
     bool IsEnemyKilled(const std::string& location, engine::Vector3 startPlace) const;
     void AddEnemy(const std::string& location, engine::Vector3 startPlace);
@@ -50,11 +52,13 @@ public:
 
 private:
     KilledEnemiesSaveValue* Find(const std::string& location) const;
+    bool HasPortalAmid(const KilledEnemiesSaveValue& place) const;
     void Reset(const std::vector<std::string>& locations);
     void ChangeLocation(const std::string& location);
 
     Record _places;
     loot::MapLocationTimeRespawnSaver& _respawn;
+    world::RecallSaver& _portals;
     std::string _lastLocation;
 };
 

@@ -14,6 +14,10 @@ void RecallSaver::Set(const std::string& location, const RecallData& data) {
     _store.SetObject(KeyOf(location), data);
     _store.Save();
 }
+void RecallSaver::Forget(const std::string& location) {
+    _store.Delete(KeyOf(location));
+    _store.Save();
+}
 
 }  // namespace world
 

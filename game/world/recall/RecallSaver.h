@@ -25,6 +25,7 @@ public:
     explicit RecallSaver(framework::IDataService& store) : _store(store) {}
     std::optional<RecallData> Get(const std::string& location) const;
     void Set(const std::string& location, const RecallData& data);
+    void Forget(const std::string& location);  // it stands at its own place again
 
 private:
     framework::IDataService& _store;
