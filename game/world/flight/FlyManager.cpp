@@ -22,7 +22,7 @@ void FlyManager::TellPose() const {
     Position = _raft.Position();
     Forward = _raft.GetTransform().Forward();
     Angle = _raft.Angle();
-    IsLandingOrTakeOff = _raft.DirectionY() != 0;
+    IsLandingOrTakeOff = _raft.Running() && _raft.DirectionY() != 0;  // it rests while he is below
 }
 
 void FlyManager::Land() {

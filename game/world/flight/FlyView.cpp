@@ -36,6 +36,12 @@ void FlyView::SetAngle(float degrees) {
 Vector3 FlyView::Ahead() const { return GetTransform().Right(); }
 Vector3 FlyView::BeforeBow() const { return GetTransform().PointToWorld({0, 1.7f, 30}); }
 
+// He goes below, and it has run out by the time he comes back.
+void FlyView::OnDisable() {
+    _currentSpeedX = _acceleration = 0;
+    _isFlightEnable = false;
+}
+
 // --- Which raft ---
 
 void FlyView::SetIsland(bool on) {

@@ -55,6 +55,7 @@ public:
 private:
     void Awake() override;
     void Update() override;
+    void OnDisable() override;
     void OnQuit() override;
     void Accelerate(float seconds);
     void ShowSatellites();
