@@ -4,6 +4,7 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/scene/Transform.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/observables/Observable.h"
 #include "game/framework/sounds/SoundSignals.h"
 #include "game/world/flight/FlyManager.h"
@@ -73,6 +74,19 @@ TEST(Music, FollowsThePlayer) {
     player.game.Seconds(3);
     EXPECT_EQ(MusicType::Fly, player.Now());
     player.Put({300, Yard::Eyes, 300});
+    player.game.Seconds(5);
+    EXPECT_EQ(MusicType::Location, player.Now());
+}
+
+// He comes, lands and goes meanwhile.
+TEST(Music, OfTheStoryLastsAsLongAsItsMoment) {
+    Listener player;
+    auto& happen = player.game.Get<app::StatisticsAdd>();
+    happen.Fire("base.enemy.dead", 1);
+    player.Put({300, Yard::Eyes, 300});
+    player.game.Seconds(5);
+    EXPECT_EQ(MusicType::ChuniaAttack, player.Now());
+    happen.Fire("base.attack.won", 1);
     player.game.Seconds(5);
     EXPECT_EQ(MusicType::Location, player.Now());
 }

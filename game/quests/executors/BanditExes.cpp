@@ -166,7 +166,9 @@ public:
         : AExeInPlace(needs._place, "BaseAttack", "Loc_Base"), BaseAttackExeNeeds(std::move(needs)) {
         _dyed.Listen(this, [this](creatures::IEnemyModel&, engine::SceneObject& fallen) {
             const auto isHe = [&](const auto& each) { return each.second.Get() == &fallen; };
-            if (IsStepOpen(Fight) && std::ranges::any_of(_attackers, isHe)) _statisticsAdd.Fire("base.enemy.dead", 1);
+            if (!IsStepOpen(Fight) || std::ranges::none_of(_attackers, isHe)) return;
+            _statisticsAdd.Fire("base.enemy.dead", 1);
+            if (!IsStepOpen(Fight)) _statisticsAdd.Fire("base.attack.won", 1);  // its music ends
         });
         _happened.Listen(this, [this](const std::string& key, int) {
             if (key == "use.recall.up" && Running() && !IsStepOpen(Fight)) _statisticsAdd.Fire("base.attack.over", 1);

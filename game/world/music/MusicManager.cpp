@@ -11,13 +11,16 @@ namespace world {
 
 void MusicManager::Initialize() {
     if (!_player) return;
-    _flyManager.Listen({this, [this] { _player->PlayMusic(MusicType::Fly); }}, {this, &MusicManager::OnLanding});
+    _flyManager.Listen({this, &MusicManager::Follow}, {this, &MusicManager::OnLanding});
     _playerOutRaft.Listen(this, &MusicManager::OnOutRaft);
     _monsterSummon.Listen(this, [this](creatures::EnemyModel&) { OnMonster(true); });
     _monsterUnSummon.Listen(this, [this](creatures::EnemyModel&, const std::string&) { OnMonster(false); });
     _monsterDead.Listen(this, [this](creatures::EnemyModel&, engine::SceneObject*) { OnMonster(false); });
     _playMusic.Listen(this, [this](MusicType type, bool, bool, float times) { _player->PlayMusic(type, times); });
     _stopMusic.Listen(this, [this](bool, bool withFading) { _player->StopMusic(true, withFading); });
+    _musicPrevention.Listen(this, [this](bool isStorys) {
+        if (std::exchange(_isStorys, isStorys)) Follow();
+    });
     _player->PlayMusic(MusicType::Fly);  // he begins on the raft; when he steps off, OnOutRaft is called
 }
 
@@ -27,7 +30,11 @@ void MusicManager::OnLanding() {
 }
 void MusicManager::OnOutRaft(bool isOut) {
     _isPlayerOutRaft = isOut;
-    _player->PlayMusic(!isOut ? MusicType::Fly : _monsterIsHere ? MusicType::Monster : MusicType::Location);
+    Follow();
+}
+void MusicManager::Follow() {
+    if (_isStorys) return;
+    _player->PlayMusic(!_isPlayerOutRaft ? MusicType::Fly : _monsterIsHere ? MusicType::Monster : MusicType::Location);
 }
 void MusicManager::OnMonster(bool isHere) {
     if (isHere == std::exchange(_monsterIsHere, isHere)) return;

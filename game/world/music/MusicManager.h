@@ -15,6 +15,7 @@ namespace world {
 class FlyManager;
 class MusicPlayer;
 enum class MusicType;
+struct MusicPreventionSignal;
 struct PlayMusicSignal;
 struct StopMusicSignal;
 
@@ -28,9 +29,11 @@ struct MusicManagerNeeds {
     creatures::MonsterDead& _monsterDead;
     PlayMusicSignal& _playMusic;
     StopMusicSignal& _stopMusic;
+    MusicPreventionSignal& _musicPrevention;
 };
 
-// The music follows the player: up in the air, on the ground, and when something comes out of it.
+// The music follows the player: up in the air, on the ground, and when something comes out of it. Moments of the
+// story have their own.
 class MusicManager final : public engine::Implements<engine::IInitializable>, MusicManagerNeeds {
 public:
     explicit MusicManager(MusicManagerNeeds needs) : MusicManagerNeeds(needs) {}
@@ -40,7 +43,8 @@ private:
     void OnLanding();
     void OnOutRaft(bool isOut);
     void OnMonster(bool isHere);
-    bool _monsterIsHere = false, _isPlayerOutRaft = false;
+    void Follow();
+    bool _monsterIsHere = false, _isPlayerOutRaft = false, _isStorys = false;
 };
 
 }  // namespace world
