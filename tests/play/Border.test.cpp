@@ -3,6 +3,7 @@
 #include "engine/render/Terrain.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/places/TimerExitToMapPanelManager.h"
 #include "game/world/places/WorldBorderReached.h"
@@ -53,4 +54,7 @@ TEST(Border, CountsHimOutOnceUntilHeHasBeenBack) {
     game.StandAt(20, 90);
     game.StandAt(84, 90);
     EXPECT_TRUE(*Panel::NEED_SPEED_DECREASE);
+    game.Get<app::BlockMechanicsService>().BlockWithoutSave(app::EMechanic::GlobalMap);
+    game.Frames(2);
+    EXPECT_FALSE(*Panel::PLAYER_LEAVE_LOCATION_NOW) << "at its end no map would open";
 }

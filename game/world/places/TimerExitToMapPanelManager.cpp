@@ -5,6 +5,7 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/framework/utilities/TimeUtil.h"
@@ -31,11 +32,12 @@ TimerExitToMapPanelManager::TimerExitToMapPanelManager(TimerExitToMapPanelView* 
     _up.Listen(this, [this](const std::string&) { Clear(); });
 }
 
-// Nobody is sent away from home, from a place that he only sees from the raft, or while he is dead.
+// Nobody is sent away from home, from a place that he only sees from the raft, while he is dead, or while the story
+// keeps the map shut.
 bool TimerExitToMapPanelManager::IsLeaving() const {
     const std::string& place = MapLocationManager::CurrentLocation;
     return IsInBand && !_isOver && MapLocationManager::IsFullyLoaded && place != "Loc_Base" && place != "Loc_Start" &&
-           !_player.IsDead();
+           !_player.IsDead() && !app::BlockMechanicsService::IsBlocked(app::EMechanic::GlobalMap);
 }
 
 void TimerExitToMapPanelManager::Tick() {
