@@ -240,6 +240,16 @@ TEST(Flight, WhatLayOverTheHelmGivesWayToItUntilHeHasArrived) {
     EXPECT_TRUE(game.IsOpen("UIControll/Map"));
 }
 
+// It sinks as soon as there is none, also below who only walks about.
+TEST(Flight, OnDeckHeIsWarnedOnceThatFuelRunsLow) {
+    Pilot game;
+    const auto alerts = game.Hear<ui::AlertsShow>();
+    game.Get<stations::BurnerManager>().AddPercentFuel(5);
+    FlyManager::SetIsFly(true);
+    game.Seconds(3);
+    EXPECT_EQ((std::vector{std::tuple(std::string("Fuel.Finish"))}), *alerts);
+}
+
 TEST(Flight, TheRaftBurnsNothingWhileHeIsBelow) {
     Pilot game;
     game.Rise();

@@ -5,6 +5,7 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/flight/FlightEnergy.h"
@@ -12,6 +13,7 @@
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/NotEnoughFuel.h"
 #include "game/world/flight/OwnSlider.h"
+#include "game/world/places/MapLocationManager.h"
 
 #include <algorithm>
 
@@ -63,15 +65,15 @@ void FlightBarsManager::ShowPanel(bool show) {
 }
 
 void FlightBarsManager::Tick() {
-    if (!_isShown) return;
-    if (!CanShow()) return ShowPanel(false);
+    if (!_view || !CanShow()) return ShowPanel(false);
     const int most = _burner.GetMaxFuel();
     const float energy = _energy.GetNormalize(),
                 fuel = most > 0 ? std::min(1.f, static_cast<float>(_burner.GetCurrentFuel()) / static_cast<float>(most))
                                 : 1;
     _view->Fuel().Amount.SetHorizontal(fuel);
     _view->Energy().Amount.SetHorizontal(energy);
-    if (!FlyManager::IsFly()) return;
+    // Also who walks on deck is warned, but only where fuel burns.
+    if (!FlyManager::IsFly() || MapLocationManager::IsLimbNow || app::SaveFlags::SandboxEnabled) return;
     Warn(_view->Fuel(), fuel, _isFuelTold, "Fuel.Finish");
     Warn(_view->Energy(), energy, _isEnergyTold, "Energy.Finish");
     if (fuel < HintStart && !std::exchange(_isHintTold, true)) _notEnoughFuel.NotEnoughNow(true);
