@@ -37,11 +37,11 @@ void AreasMapWindowManager::Show() {
     _view->SetMailCounter(_mail.CountOnlyNotShowed());
     _view->ShowAreas(_zones);
     _view->SetSelectedArea(LocationZonesManager::CurrentZone);
+    _statisticsAdd.Fire("window.open.map", 1);  // may bring the next task, and so its place
     const std::string& aim = quests::QuestTrackManager::CurrentLocation;
     _view->ShowQuestPoint(aim.empty() ? aim : _zones.GetZone(aim));
     _questCard.Attach(_view->QuestCondition());
     _offerIcon.Attach(_view->GetTransform());
-    _statisticsAdd.Fire("window.open.map", 1);
 }
 void AreasMapWindowManager::Hide(engine::Callback<> onComplete) {
     _questCard.Detach();
