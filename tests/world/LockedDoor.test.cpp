@@ -21,3 +21,18 @@ TEST(LockedDoor, ALateVideoClosesNoOtherWindow) {
     EXPECT_EQ(1, opened);
     EXPECT_EQ(2, windows.OpenWindows()) << "the settings are still open";
 }
+
+TEST(LockedDoor, OnlyWhoHasNoKeyIsToldSo) {
+    AfterStory game;
+    game.WaitForRaft();
+    int told = 0;
+    for (const int expected : {1, 1}) {
+        game.Get<ui::WindowsController>().Window<world::CloseDoorPopupManager, world::CloseDoorPopupValue>().Fire(
+            {.OnClose = {&game, [&] { ++told; }}});
+        game.Seconds(1);
+        game.PressBack();
+        game.Seconds(1);
+        EXPECT_EQ(expected, told);
+        game.Give("Key");
+    }
+}

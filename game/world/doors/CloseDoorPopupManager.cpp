@@ -44,7 +44,10 @@ void CloseDoorPopupManager::Listen() {
                        _advertiseShow.ShowVideo("open_door", {this, &CloseDoorPopupManager::OnPaidOtherwise});
                    }},
                   {this, [this, paid] { _dublons.DublonSubtract.Fire(HARD_COST, paid, {}, "open_door"); }},
-                  {this, [this] { Close(_value.OnClose); }});
+                  {this, [this] {  // who keeps his key for later lacks none
+                       const bool hasKey = _backpacks.GetInventoryWithBags().Contains(ITEM_FOR_OPEN);
+                       Close(hasKey ? engine::Callback<>() : _value.OnClose);
+                   }});
 }
 
 void CloseDoorPopupManager::OnKey() {
