@@ -58,7 +58,7 @@ void Clouds::Update() {
         sky->SetFloat("_Clouds", std::lerp(_fair, 1.6f, _dark));
     if (!_isRain || !_rain) return;
     _intensivity = std::clamp(_intensivity + (_isEndRain ? -Rise : Rise) * seconds, Least, _maxIntensivity);
-    _rain->SetIntensivity(_intensivity);
+    _rain->SetIntensivity(_intensivity * _dark);  // it ends with its clouds
     if (const auto* player = GetWorld().Find<actions::Movement>())
         _rain->GetTransform().SetPlace(player->Position() + engine::Vector3::Up() * RainHeight, {});
 }

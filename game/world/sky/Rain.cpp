@@ -1,5 +1,6 @@
 #include "game/world/sky/Rain.h"
 
+#include "engine/audio/AudioSource.h"
 #include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Particles.h"
@@ -25,6 +26,7 @@ void Rain::SetIntensivity(float intensivity) {
     constexpr float MostNear = 5000, MostFar = 7500;  // drops a second
     _inner->SetEmissionRate(intensivity * MostNear);
     _outer->SetEmissionRate(intensivity * MostFar);
+    Get<engine::AudioSource>()->SetVolume(std::min(intensivity * 1.2f, 0.6f));
 }
 
 void Rain::Awake() {
