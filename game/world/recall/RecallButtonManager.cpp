@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
+#include "engine/input/Keys.h"
 #include "engine/scene/ComponentType.h"
 #include "game/actions/activities/ActivityController.h"
 #include "game/actions/body/FallManager.h"
@@ -29,7 +30,8 @@ void RecallButtonView::Show(bool on) {
     if (!on) _hintButton->SetActive(false);
 }
 void RecallButtonView::SetEnable(bool on) {
-    _cGroup->SetAlpha(on ? 1 : 0.33f);
+    const bool fadesAnyway = GetWorld().Get<engine::Keys>().MouseCaptured();
+    _cGroup->SetAlpha(on ? 1 : fadesAnyway ? 0.7f : 0.33f);
     _button->SetIsBlocked(!on);
     _hintButton->SetActive(!on);
 }
