@@ -7,6 +7,8 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/pieces/INewBuild.h"
+#include "game/building/pieces/NewBuildValue.h"
 #include "game/chains/engine/ChainsState.h"
 #include "game/chains/hud/ScreenHintSignals.h"
 #include "game/chains/rows/ChainsData.h"
@@ -15,6 +17,7 @@
 #include "game/framework/storage/MockDataService.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/quests/tracking/TrackSignals.h"
+#include "game/stations/burner/BurnerManager.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/recall/RecallManager.h"
@@ -22,6 +25,8 @@
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 using namespace chains;
 
@@ -204,27 +209,39 @@ TEST(PassedHints, AskForNothingThatHeHasDone) {
         TellStoryUntil(store, "");
         framework::MockDataService data(store);
         auto saved = *data.GetList<ChainSaveValue>(ChainSaveService::SAVE_KEY);
-        std::erase_if(saved, [](const ChainSaveValue& chain) {
-            return chain.Uid == "Yard2" || chain.Uid == "Green" || chain.Uid == "High";
-        });
-        auto& copper = *engine::FindBy(saved, &ChainSaveValue::Uid, std::string("Copper"));
-        copper.StepUid = "4", copper.ChainStatus = EChainStatus::Active;
+        const std::set<std::string> open{"Copper", "Yard2", "Green", "High"};
+        std::erase_if(saved, [&](const ChainSaveValue& chain) { return open.contains(chain.Uid); });
+        auto& sky = *engine::FindBy(saved, &ChainSaveValue::Uid, std::string("Sky"));
+        sky.StepUid = "Prologue", sky.ChainStatus = EChainStatus::Active;
         data.SetList(ChainSaveService::SAVE_KEY, saved);
     };
     RaftPlay game({.Scene = "Game", .Saved = save});
-    const auto reaches = [&](const char* step) { return game.Until([&] { return StepNow(game) == step; }, 5); };
-    ASSERT_TRUE(reaches("Copper.4"));
     const auto happens = [&](const char* key) { game.Get<app::StatisticsAdd>().Fire(key, 1); };
+    const auto leads = [&](std::initializer_list<std::pair<const char*, const char*>> steps) {
+        for (const auto& [key, next] : steps) {
+            game.Frames(3), happens(key);
+            ASSERT_TRUE(game.Until([&] { return StepNow(game) == next; }, 5)) << next << ", not " << StepNow(game);
+        }
+    };
+    game.WaitForRaft();
+    game.Get<stations::BurnerManager>().AddPercentFuel(50);
+    for (const auto& [station, z] : {std::pair("Furnace", -2.f), {"Blacksmith", 2.f}})
+        game.Get<building::INewBuild>().Build({.Uid = station, .Position = {0, 0, z}},
+                                              building::NewBuildKey::Raft_Island);
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("MotionSplashWindow"); }, 10));
+    game.Get<ui::WindowsController>().CloseAllWindows();
+    ASSERT_TRUE(game.Until([&] { return StepNow(game) == "Sky.2"; }, 5)) << "his burner burns, not " << StepNow(game);
+    leads({{"fly.switcher.click", "Sky.3"},
+           {"window.open.map", "Sky.4"},
+           {"zone.enter.SecondZone", "Copper.1"},
+           {"use.recall.down.Loc_Resources", "Copper.4"}});  // furnace and anvil stand
     happens("repair.Farm"), happens("use.recall.down.Loc_Quest2");
-    for (const auto& [key, next] : {std::pair("craft.item.Bow", "Green.Glass"),
-                                    {"craft.item.Laboratory", "Green.Pipes"},
-                                    {"craft.item.Laboratory", "Green.1"},
-                                    {"craft.item.Laboratory", "Green.2"},
-                                    {"craft.item.Armory", "Green.3"},
-                                    {"craft.item.MapMaker", "High.2"}}) {
-        game.Frames(3), happens(key);
-        ASSERT_TRUE(reaches(next)) << next << ", not " << StepNow(game);
-    }
+    leads({{"craft.item.Bow", "Green.Glass"},
+           {"craft.item.Laboratory", "Green.Pipes"},
+           {"craft.item.Laboratory", "Green.1"},
+           {"craft.item.Laboratory", "Green.2"},
+           {"craft.item.Armory", "Green.3"},
+           {"craft.item.MapMaker", "High.2"}});
 }
 
 TEST(AfterTheStory, AllIsOpen) {

@@ -333,7 +333,7 @@ TEST(Places, EachGateIsReachedFromTheDeckOnFoot) {
     }
 }
 
-TEST(Places, TheTrackedQuestMarksItsGateUnlessAHintMeansAnother) {
+TEST(Places, TheTrackedQuestMarksItsGateUnlessALessonMeansAnother) {
     Traveller game;
     int led = 0;
     game.Get<markers::RoundPointerFollowWithClick>().Listen(&game, [&](auto&...) { ++led; });
@@ -345,11 +345,11 @@ TEST(Places, TheTrackedQuestMarksItsGateUnlessAHintMeansAnother) {
             if (game.At(std::string("Raft/Gate_") + gate + "/Mark").Active()) gates += gate;
         return gates;
     };
-    const auto hint = [&] {
+    const auto hint = [&](const char* anchor) {
         game.Get<chains::ShowScreenHint>().Fire(
-            {.HintAnchorUid = "Near", .TextLocalizationKey = "Points.Gate", .Gate = "Loc_Resources"});
+            {.HintAnchorUid = anchor, .TextLocalizationKey = "Points.Gate", .Gate = "Loc_Resources"});
     };
-    hint();
+    hint("Aim");
     EXPECT_EQ("Loc_Resources", marked());
     EXPECT_EQ(1, led);
     game.Get<chains::HideScreenHint>().Fire();
@@ -363,7 +363,9 @@ TEST(Places, TheTrackedQuestMarksItsGateUnlessAHintMeansAnother) {
                                 engine::Vector3::Up() * 1.5f);
     game.Seconds(0.5);
     game.Screenshot("places-quest-gate");
-    hint();
+    hint("Aim");
+    EXPECT_EQ("Loc_Quest1", marked()) << "advice stands beside a quest for hours";
+    hint("Near");
     EXPECT_EQ("Loc_Resources", marked());
     game.Get<chains::HideScreenHint>().Fire();
     EXPECT_EQ("Loc_Quest1", marked());

@@ -45,9 +45,8 @@ public:
     explicit ShowFingersManager(ShowFingersManagerNeeds needs);
     void Tick() override;
     bool HasActiveFinger() const { return !_fingers.empty(); }
-    bool HoldsPlayer() const {
-        return std::ranges::any_of(_fingers, &Finger::WithShadow);
-    }                                // he can press nothing else
+    // He can press nothing else.
+    bool HoldsPlayer() const { return std::ranges::any_of(_fingers, &Finger::WithShadow); }
     std::string LastShowed() const;  // the button that it points at; empty without one
     // What is said beside an element; on the controls also its key, while the mouse only turns the view.
     std::string TextFor(const std::string& id, const ui::InteractableComponent& element) const;

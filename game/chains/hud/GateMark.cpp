@@ -21,8 +21,9 @@ void GateMark::Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lea
 }
 
 void GateMark::Update() {
-    const bool isHinted = _hints && !_hints->Gate().empty();
-    const std::string& aim = isHinted ? _hints->Gate() : *quests::QuestTrackManager::CurrentLocation;
+    const std::string& asked = *quests::QuestTrackManager::CurrentLocation;
+    const bool isHinted = _hints && !_hints->Gate().empty() && (asked.empty() || _hints->IsLesson());
+    const std::string& aim = isHinted ? _hints->Gate() : asked;
     const bool isMeant =
         _gate ? _gate->Location() == aim : !aim.empty() && aim != *world::MapLocationManager::CurrentLocation;
     _mark->SetActive(isMeant);

@@ -13,8 +13,9 @@ namespace chains {
 
 class ScreenHintManager;
 
-// An arrow over a gate, and a frame around it, while a hint or else the tracked quest leads through that gate. When he
-// looks elsewhere, a pointer shows the way. The portal on the ground has an arrow when he has to go up first.
+// An arrow over a gate, and a frame around it, while a lesson, else the tracked quest, else advice leads through that
+// gate. When he looks elsewhere, a pointer shows the way. The portal on the ground has an arrow when he has to go up
+// first.
 class GateMark final : public engine::Component {
 public:
     void Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lead, markers::RoundPointerStopFollow* leave);

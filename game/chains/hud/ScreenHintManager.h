@@ -66,6 +66,7 @@ public:
     void LateTick() override;
     const std::string& AskedRecipe() const { return _value.Recipe; }  // by the present hint
     const std::string& Gate() const { return _value.Gate; }           // the place behind the gate that the hint means
+    bool IsLesson() const { return _value.HintAnchorUid == "Near"; }  // others only advise, for hours beside a quest
 
 private:
     // What the player changes, seen from the raft that carries him.

@@ -3,6 +3,7 @@
 #include "game/chains/checks/PlayerStateValidator.h"
 #include "game/chains/hud/ScreenHintSignals.h"
 #include "game/chains/runners/StepRunner.h"
+#include "game/stations/burner/BurnerManager.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 
@@ -20,26 +21,28 @@ struct ScreenHintStep {
                 .Gate = row.Get("gate:"),
                 .Piece = row.Get("piece:")},
           EndConditions(row.All("condition:")),
-          Tool(row.Get("tool:")) {
+          Tools(row.All("tool:")) {
         const std::string craft = "craft.item.";
         for (const std::string& key : EndConditions)
             if (key.starts_with(craft) && Value.Recipe.empty()) Value.Recipe = key.substr(craft.size());
     }
     ScreenHintOpenValue Value;
     std::vector<std::string> EndConditions;
-    std::string Tool;  // whoever has it by now needs no other
+    std::vector<std::string> Tools;  // whoever has one of them by now is past it
 };
 
 // Tells the player what to do, until he has done it.
 class ScreenHintRunner final : public AStepRunner<ScreenHintStep> {
 public:
     ScreenHintRunner(StepRunnerNeeds needs, app::StatisticsHappened& happened, ShowScreenHint& show,
-                     HideScreenHint& hide, PlayerStateValidator& player, app::StatisticsManager& statistics)
+                     HideScreenHint& hide, PlayerStateValidator& player, app::StatisticsManager& statistics,
+                     stations::BurnerManager& burner)
         : AStepRunner(EStep::ScreenHint, needs, true),
           _show(show),
           _hide(hide),
           _player(player),
-          _statistics(statistics) {
+          _statistics(statistics),
+          _burner(burner) {
         happened.Listen(this, [this](const std::string& key, int) {
             EndWhere([&](const ScreenHintStep& step) { return std::ranges::count(step.EndConditions, key) > 0; });
         });
@@ -47,9 +50,11 @@ public:
     bool CanRun(IChain&, IChainStep&) override { return !_player.IsBusy(); }
 
 private:
-    // Nobody is sent to where he stands or has been, or asked for a tool that he has, or for what he has mended.
+    // Nobody is sent to where he stands or has been, or asked for a tool that he has, for what he has mended, or for a
+    // fire that burns.
     bool IsDone(const IChainStep& step) const override {
-        if (const std::string& tool = Told(step).Tool; !tool.empty() && _player.HasTool(tool)) return true;
+        const auto hasIt = [this](const std::string& tool) { return _player.HasTool(tool); };
+        if (std::ranges::any_of(Told(step).Tools, hasIt)) return true;
         const std::string trip = "use.recall.down", here = trip + "." + *world::MapLocationManager::CurrentLocation;
         const std::vector<std::string>& keys = Told(step).EndConditions;
         const auto isPast = [&](const std::string& key) {
@@ -58,6 +63,7 @@ private:
             return lasts && _statistics.GetEntry(key).Total > 0;
         };
         if (std::ranges::any_of(keys, isPast)) return true;
+        if (std::ranges::count(keys, "burn.fuel") && _burner.GetCurrentFuel() > 0) return true;
         return world::RecallManager::OnSurface &&
                std::ranges::all_of(keys, [&](const std::string& key) { return key.starts_with(trip); }) &&
                std::ranges::any_of(keys, [&](const std::string& key) { return key == trip || key == here; });
@@ -73,6 +79,7 @@ private:
     HideScreenHint& _hide;
     PlayerStateValidator& _player;
     app::StatisticsManager& _statistics;
+    stations::BurnerManager& _burner;
 };
 
 }  // namespace chains
