@@ -75,5 +75,10 @@ TEST(Statistics, RulesOverSeveralCounters) {
     EXPECT_FALSE(service.IsValid(two));
     statistics.Add("enemy.dead.AirshipEncounterSharkRight", 1);
     EXPECT_TRUE(service.IsValid(two));
+    const char* nets = "AirshipEncounterSharkStageComplete";
+    statistics.Add("ghost.build.built.GhostBuildLeft", 3);  // as after a death, which adds it again
+    EXPECT_FALSE(service.IsValid(nets));
+    statistics.Add("ghost.build.built.GhostBuildRight", 1);
+    EXPECT_TRUE(service.IsValid(nets));
     EXPECT_FALSE(service.Has("") || service.IsValid(""));
 }

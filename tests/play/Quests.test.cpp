@@ -97,6 +97,9 @@ TEST(Quests, TheCardTellsTheStepAndOpensTheJournalThere) {
     game.Tap("ModernQuestsJournal/Main/Close", 1);
     EXPECT_FALSE(game.IsOpen("ModernQuestsJournal"));
     EXPECT_FALSE(game.IsOpen(card)) << "until the next change";
+    game.Restart(), game.Give("Log"), game.Frames(3);
+    EXPECT_TRUE(game.IsOpen(card)) << "he wanted no arrow, but reads on";
+    EXPECT_EQ("", *quests::QuestTrackManager::CurrentQuest);
 }
 
 // As when he eats the beans that were asked for: the backpack covers the card.
@@ -267,16 +270,22 @@ TEST(Quests, WhenTheYardIsAttackedHeSeesByWhom) {
 
 TEST(Quests, WhenTheYardIsAttackedItsPeopleTakeCover) {
     Quests game("Loc_Base");
-    const SceneObject& mara = *game.At("OnFoot/People/Mara").GetBelow<npc::NpcView>()->Object().Child("Body");
+    const auto isAtWork = [&] {
+        const auto* mara = game.At("OnFoot/People/Mara").GetBelow<npc::NpcView>(Inactive::Include);
+        return mara->Object().Child("Body")->ActiveInScene();
+    };
     game.Begin("BaseAttack");
     EXPECT_TRUE(game.IsOpen("Quests/Cover/Watch/Mara"));
-    EXPECT_FALSE(mara.ActiveInScene()) << "nobody talks amid shots";
+    EXPECT_FALSE(isAtWork()) << "nobody talks amid shots";
     game.CloseWindows();
-    game.Happen("base.enemy.dead", 5), game.Happen("use.recall.up");
+    game.Happen("base.enemy.dead", 5);
+    game.Restart(), game.GoDown("Loc_Base");
+    EXPECT_TRUE(game.IsOpen("Quests/Cover/Won")) << "they tend the wounded until he goes up";
+    game.Happen("use.recall.up");
     game.Get<world::RecallManager>().ReturnToRaft(), game.Seconds(3);
     game.GoDown("Loc_Base");
     EXPECT_FALSE(game.IsOpen("Quests/Cover"));
-    EXPECT_TRUE(mara.ActiveInScene());
+    EXPECT_TRUE(isAtWork());
 }
 
 // Not by whom he beats on the way home.

@@ -133,18 +133,21 @@ TEST(Daily, SoManyBringAPrize) {
     const SequenceSaveValue* value = sequences.Get("Daily");
     ASSERT_TRUE(value);
     EXPECT_EQ(nullptr, sequences.Get("Unknown"));
-    for (int i = 0; i < value->Data.Length; ++i) {
-        EXPECT_EQ("", sequences.TakePrize("Daily"));
+    const auto doOne = [&] {
         game.Get<IModernQuestManager>().ForcedStopQuest("Tea");
         game.Get<IModernQuestManager>().ForcedStartQuest("Tea", ModernQuestState::Run);
         game.Happen("done");
+    };
+    for (int i = 0; i < value->Data.Length; ++i) {
+        EXPECT_EQ("", sequences.TakePrize("Daily"));
+        doOne();
     }
     EXPECT_TRUE(value->IsPrizeNow());
     EXPECT_EQ(value->Data.Prize, sequences.TakePrize("Daily"));
     EXPECT_EQ("", sequences.TakePrize("Daily"));
     game.MoveDate(value->Data.ReNewHours * hour + 1);
-    sequences.CheckEndWaitTime("Daily");
-    EXPECT_EQ(0, value->Count);
+    doOne();
+    EXPECT_EQ(1, value->Count) << "also if he hasn't looked since";
     EXPECT_FALSE(value->IsWaitTime);
 }
 

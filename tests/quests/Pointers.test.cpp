@@ -61,7 +61,10 @@ TEST(Pointers, AStepLeadsToItsPointAndTheNextOneOn) {
     far.Object().SetName("Far"), near.Object().SetName("Near");
     game.Happen("a");
     EXPECT_EQ("Near", game.followed);
-    near.Object().Destroy(), game.Frames(2);
+    QuestPoint& nearest = game.Point("Can", {100, 0, 0});
+    game.Frames(2);
+    EXPECT_EQ("Can", game.followed) << "with each change he is led to the one that is nearest now";
+    nearest.Object().Destroy(), near.Object().Destroy(), game.Frames(2);
     EXPECT_EQ("Far", game.followed);
     game.Happen("b");
     EXPECT_EQ("Side", *QuestTrackManager::CurrentQuest);

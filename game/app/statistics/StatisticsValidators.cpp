@@ -27,7 +27,8 @@ bool CustomStatisticsValidators::IsDone() const {
     return GetSharksKilled() >= 2 || GetTotalLocal("airshipEncounter.fortificationGrant") >= 1;
 }
 bool CustomStatisticsValidators::IsSharkStageCompleted() const {
-    return GetTotalLocal("ghost.build.built.GhostBuildLeft") + GetTotalLocal("ghost.build.built.GhostBuildRight") >= 2;
+    return GetTotalLocal("ghost.build.built.GhostBuildLeft") >= 1 &&
+           GetTotalLocal("ghost.build.built.GhostBuildRight") >= 1;
 }
 bool CustomStatisticsValidators::IsTrainingEnemyKilled() const {
     return GetTotalLocal("enemy.dead.IslandTrainingBot") >= 1;

@@ -50,8 +50,8 @@ void QuestActorSystem::InitQuestObjects() {
         if (quest.IsIn(ModernQuestState::Run)) SetUp(quest);
 }
 
-// Removes all that the quest's steps name, and brings what open ones do: of enemies no more than are still to beat, also
-// when the place has filled up again. What has come already comes no second time.
+// Removes all that the quest's steps name, and brings what they do: of enemies no more than are still to beat, also when
+// the place has filled up again. What has come already comes no second time.
 void QuestActorSystem::SetUp(const FullInfoQuest& quest) {
     for (const Condition& step : quest.SaveValue->Remaining)
         for (const std::string& uid : step.Objects) SetUp(uid, step.IsDone() ? 0 : step.Count);
@@ -63,7 +63,7 @@ void QuestActorSystem::SetUp(const std::string& uid, int left) {
         _asyncActions.Add({.Action = {this, std::move(act)}, .Frequency = frequency});
         frequency = frequency % most + 1;
     };
-    if (const auto* objects = left > 0 ? _uidToObjects.TryGetObjects(uid) : nullptr)
+    if (const auto* objects = _uidToObjects.TryGetObjects(uid))
         for (const engine::Ref<QuestObject>& object : *objects)
             for (std::size_t i = 0; i < object->GoToActions().size(); ++i)
                 soon([this, object, i, left] {

@@ -14,8 +14,6 @@
 #include "game/quests/core/QuestsChecker.h"
 #include "game/quests/executors/ExecutorBases.h"
 #include "game/quests/support/SpecialQuestDescription.h"
-#include "game/ui/alerts/AlertData.h"
-#include "game/ui/alerts/AlertSignals.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "game/worldmap/base/IBaseBuildingsManager.h"
 
@@ -26,9 +24,7 @@ namespace quests {
 // The player gets hungry enough to enjoy his supper.
 class EatCannedExe final : public engine::Implements<ITutorialExe> {
 public:
-    EatCannedExe(player::ICharacteristicManager& characteristics, items::PlayerBackpacksManager& things,
-                 ui::AlertsShow& show, ui::AlertsHide& hide)
-        : _characteristics(characteristics), _things(things), _show(show), _hide(hide) {}
+    explicit EatCannedExe(player::ICharacteristicManager& characteristics) : _characteristics(characteristics) {}
     std::string Quest() const override { return "EatCanned"; }
     void StartQuest(const FullInfoQuest& quest) override {
         constexpr int hungry = 30;
@@ -38,16 +34,11 @@ public:
                                                .Goal = hungry,
                                                .Value = hunger->Value() - hungry,
                                                .Source = "quest.EatCanned"});
-        // After a start they may lie in a chest by now.
-        if (!quest.IsAnnouncedAgain || _things.GetInventoryWithBags().Contains("Canned")) _show.Fire("Tutorial.4");
     }
-    void EndQuest() override { _hide.Fire(ui::AlertTypes::Second); }
+    void EndQuest() override {}
 
 private:
     player::ICharacteristicManager& _characteristics;
-    items::PlayerBackpacksManager& _things;
-    ui::AlertsShow& _show;
-    ui::AlertsHide& _hide;
 };
 
 // --- Skills and cards ---

@@ -282,9 +282,7 @@ public:
     explicit MainQuestsEscapeRefuelBurner(MainQuestsEscapeRefuelBurnerNeeds needs)
         : APointerExe(needs._points, "Escape", 1, 2, "Burner"), MainQuestsEscapeRefuelBurnerNeeds(needs) {
         _happened.Listen(this, [this](const std::string& key, int) {
-            if (!_startStep || key != "burn.fuel") return;
-            _windows.Close<items::BackpackManager>();
-            OnMarkerClick();
+            if (_startStep && key == "burn.fuel") OnBurning();
         });
         _rewarded.Listen(this, [this](const FullInfoQuest& quest) {
             if (quest.Uid() == Quest()) FlyHome();
@@ -296,6 +294,7 @@ public:
     void StartStep(const FullInfoQuest& quest) override {
         _startStep = true;
         APointerExe::StartStep(quest);
+        if (_burner.GetCurrentFuel() > 0) OnBurning();  // he has lit it before
     }
     void EndStep() override {
         constexpr int cans = 10;
@@ -307,6 +306,10 @@ public:
     }
 
 private:
+    void OnBurning() {
+        _windows.Close<items::BackpackManager>();
+        OnMarkerClick();
+    }
     void OnMarkerClick() override { _statisticsAdd.Fire("burner.refuel", 1); }
     // It grows dark behind the prize, and the story takes him home.
     void FlyHome() {

@@ -40,8 +40,10 @@ void ConditionQuestHintManager::OnQuestsChange(const std::vector<FullInfoQuest>&
         const auto found = std::ranges::find_if(quests, fits);
         return found == quests.end() ? std::nullopt : std::optional(*found);
     };
-    _tracked = find([](const FullInfoQuest& quest) {
-        return quest.IsIn(Run) && !quest.Is(ModernQuestKind::Daily) && quest.Uid() == *QuestTrackManager::CurrentQuest;
+    const std::string& led = *QuestTrackManager::CurrentQuest;  // empty: he wants no arrow, but reads on
+    _tracked = find([&](const FullInfoQuest& quest) {
+        const bool isStory = quest.IsOfStory() && quest.DbValue->KindByReward != ModernQuestKindByReward::NoInterface;
+        return quest.IsIn(Run) && (led.empty() ? isStory : !quest.Is(ModernQuestKind::Daily) && quest.Uid() == led);
     });
     const auto isDaily = [](const FullInfoQuest& quest) { return quest.Is(ModernQuestKind::Daily); };
     _daily = find(

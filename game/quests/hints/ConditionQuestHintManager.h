@@ -17,7 +17,8 @@ namespace quests {
 struct ModernQuestsChange;
 struct QuestTrackSignal;
 
-// Two cards at the edge: the step to which the player is led, and the daily quest. A tap on one opens the journal there.
+// Two cards at the edge: the step to which the player is led, or else the story's, and the daily quest. A tap on one
+// opens the journal there.
 class ConditionQuestHintManager final : public ui::PanelManager<ConditionQuestHintView> {
 public:
     ConditionQuestHintManager(ConditionQuestHintView* view, framework::LocalizationManager& localization,

@@ -27,11 +27,13 @@ void ShowMultipleQuestPoints::Stop() {
 }
 
 void ShowMultipleQuestPoints::OnChange() {
-    if (_currentShowUid.empty() || (_currentPoint && _currentPoint->Running() && !_currentPoint->Dying())) return;
+    if (_currentShowUid.empty()) return;
     const std::vector<QuestPoint*> points = _points.GetAll(_currentShowUid);
     const auto best = std::ranges::min_element(points, {}, [this](QuestPoint* point) { return GetValue(*point); });
-    _currentPoint = best == points.end() ? nullptr : *best;
-    if (_currentPoint) _showQuestPoint.ShowPointer(*_currentPoint);
+    QuestPoint* next = best == points.end() ? nullptr : *best;
+    if (next == _currentPoint.Get()) return;
+    _currentPoint = next;
+    if (next) _showQuestPoint.ShowPointer(*next);
 }
 float ShowMultipleQuestPoints::GetValue(const QuestPoint& point) const {
     const engine::SceneObject& compared = point.Compared();

@@ -44,6 +44,7 @@ void SequenceToPrizeManager::OnInc(const std::string& type, int quantity) {
     const auto kind = engine::FromName<ModernQuestKind>(type);
     SequenceSaveValue* value = kind ? _saver.Get(*kind) : _saver.Get(type);
     if (!value) return;
+    CheckEndWaitTime(value->Uid);  // it may be over since he last looked
     value->Count += quantity;
     _saver.Save();
 }
