@@ -108,6 +108,14 @@ TEST(Content, EveryTextIsThereInEveryLanguage) {
     for (const char* table : {"LocalizationSplash", "LocalizationGame"}) {
         const auto texts = resources.Get<PlainLocalizationData>(table);
         ASSERT_EQ(2u, texts->Languages().size());
+        std::size_t written = 0;
+        const std::string folder = std::string("texts/") + table + "/";
+        for (const std::string& file : resources.List(folder)) {
+            engine::OrderedMap<std::string, Localization> own;
+            resources.ReadRecord(folder + file.substr(0, file.rfind('.')), own);
+            written += own.size();
+        }
+        EXPECT_EQ(written, texts->KeyToLocalization().size()) << table << ": the same id stands in two files";
         for (auto& [id, text] : texts->KeyToLocalization()) {
             known.insert(id);
             domains.insert(id.substr(0, id.find('.')));

@@ -442,7 +442,7 @@ TEST(Backpack, TellsWhatAFindIsGoodFor) {
     game.Seconds(0.5);
     game.Tap(game.Show("Sabre"));
     game.Screenshot("backpack-identified");
-    EXPECT_EQ("TAKE IN HAND", game.At("InventoryExtendable/Actions/Use/On/Text").Get<Text>()->GetText());
+    EXPECT_EQ("KEEP AT HAND", game.At("InventoryExtendable/Actions/Use/On/Text").Get<Text>()->GetText());
     EXPECT_EQ('+', game.At("Character/Fight/Attack/More").Get<Text>()->GetText().at(0));
     game.Drag(game.Show("Sabre"), game.In(game.Hands, 0));
     ASSERT_TRUE(game.Belt(0).Contains("Sabre"));

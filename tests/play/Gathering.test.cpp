@@ -109,7 +109,6 @@ TEST(Gathering, ADriftPileGivesWoodUntilItIsGoneAndStaysSo) {
     EXPECT_EQ(piles, game.Nodes("DriftPile").size());
 }
 
-// The axe comes from the backpack, and goes back there.
 TEST(Gathering, ABushStaysTurnedAsItGrew) {
     Gatherer game;
     const ResComponentMarker& bush = *game.Nodes("DryBush").front();
@@ -119,6 +118,7 @@ TEST(Gathering, ABushStaysTurnedAsItGrew) {
     EXPECT_NEAR(heading, bush.GetTransform().LocalEulerAngles().y, 0.1f);
 }
 
+// The axe comes from the backpack, and goes back there.
 TEST(Gathering, ATapLeadsToATreeAndSixBlowsFellIt) {
     Gatherer game;
     game.Hold("WoodenSpear");

@@ -19,7 +19,7 @@ namespace {
 
 constexpr std::array types{FightParametersType::Health, FightParametersType::Attack, FightParametersType::Defence,
                            FightParametersType::HitSpeed, FightParametersType::CritChance};
-constexpr std::array hints{"Health", "PAttack", "PDefence", "PSpeed", "PCritC"};
+constexpr std::array hints{"PHealth", "PAttack", "PDefence", "PSpeed", "PCritC"};
 
 int Nearest(float value) { return static_cast<int>(std::nearbyint(value)); }
 const FightParameterValue* Find(const std::vector<FightParameterValue>& all, FightParametersType type) {
