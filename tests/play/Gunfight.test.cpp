@@ -184,11 +184,14 @@ TEST(Gunfight, RestsInWindowsAndFolds) {
     Marksman idle(game, {.Hits = 0});
     ASSERT_TRUE(idle.Until([&] { return game.Get<GunFightMovement>().IsStopped(); }, 20));
     game.Seconds(1);
+    const auto& enemy = game.Get<GunFightEnemyControllerService>().All().front()->View;
+    const Transform& chest = enemy.Object().GetBelow<GunFightTarget>()->GetTransform();
     const auto stands = [&](double seconds) {
-        const Vector3 place = game.Body().Position();
+        const Vector3 place = game.Body().Position(), his = chest.Position();
         const float health = game.Health();
         game.Seconds(seconds);
-        return game.Paused() && Distance(place, game.Body().Position()) < 0.01f && health == game.Health();
+        return game.Paused() && Distance(place, game.Body().Position()) < 0.01f && About(his, chest.Position()) &&
+               health == game.Health();
     };
     // Who opens a window while he turns doesn't turn on below it.
     const auto view = [&] { return Camera::Main(game.GetWorld())->GetTransform().Forward(); };
@@ -277,15 +280,18 @@ TEST(Gunfight, IsPlayedWithKeysAndMouse) {
     press("R");
     game.Seconds(1);
     EXPECT_EQ(6, rounds());
-    game.PressBack();
-    game.Seconds(0.3);
+    press("P");
     EXPECT_TRUE(game.IsOpen("Pause"));
     game.PressBack();
     game.Seconds(4);
 
-    // Escape is also the button that leaves: the results, then the choice of stages.
+    // Who still clicks as the level ends has missed nothing of what comes.
     Win(game);
-    game.Seconds(1);
+    game.Seconds(0.2);
+    game.Finger(Touches::Mouse).Tap({640, 360});
+    game.Seconds(0.8);
+    EXPECT_TRUE(game.IsOpen("VictoryWindow/Headline"));
+    // Escape is also the button that leaves: the results, then the choice of stages.
     game.PressBack();
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("SelectStageWindow"); }));
     game.Seconds(1);

@@ -58,6 +58,7 @@ engine::Tween GunFightVictoryView::Appear(engine::Group& page, float seconds) {
 }
 void GunFightVictoryView::AnimateShadow() {
     Appear(*_headerCanvasGroup, 0).Kill();
+    _headerCanvasGroup->Object().SetActive(false);  // a click that comes now was a shot
     _tap->Object().SetActive(false);
     _background->SetAlpha(0);
     _sequence =

@@ -20,6 +20,7 @@ void GunFightEnemyAnimatorComponent::AimAt(engine::Vector3 point) {
     _aim->Weight = 1;
 }
 void GunFightEnemyAnimatorComponent::StopAiming() { _aim->Weight = 0; }
+void GunFightEnemyAnimatorComponent::Rest(bool rests) { _animator->SetSpeed(rests ? 0.f : 1.f); }
 
 engine::Vector3 AGunFightEnemyMovement::Position() const { return GetTransform().Position(); }
 void AGunFightEnemyMovement::SetPosition(engine::Vector3 position) { GetTransform().SetPosition(position); }

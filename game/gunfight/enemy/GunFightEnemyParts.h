@@ -24,6 +24,7 @@ public:
     void SetBodyHeight(float height) override { ANpcIkAnimator::SetBodyHeight(1 - height); }
     void AimAt(engine::Vector3 point);
     void StopAiming();
+    void Rest(bool rests);  // stands as he is, amid a step or a fall
 
 private:
     engine::Ref<engine::Aim> _aim;

@@ -46,6 +46,10 @@ void GunFightEnemyInitSystem::Initialize() {
     AGunFightEnemyInitSystem::Initialize();
     for (auto& enemy : _enemies.All())
         if (!enemy->View.EnableTriggerUid.empty()) enemy->View.Enable(false);
+    _pause.IsPaused().OnChange(this, [this](bool paused) {
+        for (auto& enemy : _enemies.All())
+            if (enemy->View.Animator) enemy->View.Animator->Rest(paused);
+    });
 }
 void GunFightEnemyInitSystem::Tick() {
     if (!_pause.IsPaused()) AGunFightEnemyInitSystem::Tick();
