@@ -70,7 +70,6 @@ TEST(Craft, ARopeAndAnAxeAreMade) {
     const int rope = bench.Held("Rope"), fiber = bench.Held("Fiber");
     bench.Tap("CraftStudiedInfoPanel/Buttons/Craft");
     bench.game.Screenshot("craft-rope-made");
-    EXPECT_TRUE(bench.game.IsOpen("CraftStudiedInfoPanel/Buttons/Off")) << "for two seconds";
     EXPECT_EQ(rope + 1, bench.Held("Rope"));
     EXPECT_EQ(fiber - 4, bench.Held("Fiber"));
 
@@ -86,6 +85,23 @@ TEST(Craft, ARopeAndAnAxeAreMade) {
     bench.Restart();  // both sides of the exchange are there
     EXPECT_EQ(1, bench.Held("BigAxe"));
     EXPECT_EQ(0, bench.Held("Stone"));
+}
+
+TEST(Craft, EachPressMakesOneAndADoubleClick) {
+    Bench bench;
+    bench.game.Give("Fiber", 60);
+    bench.OpenCraft();
+    bench.Choose("Rope");
+    const int rope = bench.Held("Rope");
+    for (const double pause : {0.15, 1.}) bench.Tap("CraftStudiedInfoPanel/Buttons/Craft", pause);
+    EXPECT_EQ(rope + 1, bench.Held("Rope"));
+    for (int i = 0; i < 10; ++i) bench.Tap("CraftStudiedInfoPanel/Buttons/Craft", 0.35);
+    bench.game.Seconds(4);
+    EXPECT_EQ(rope + 11, bench.Held("Rope"));
+    for (const double pause : {0.26, 0.02, 0.}) bench.Tap("CraftStudiedInfoPanel/Buttons/Craft", pause);
+    bench.Choose("Bandage");
+    bench.game.Seconds(2);
+    EXPECT_EQ(rope + 13, bench.Held("Rope")) << "he wants something else by now";
 }
 
 TEST(Craft, WhatIsMissingIsSeenAndPaidInDublons) {

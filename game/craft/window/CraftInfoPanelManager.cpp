@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/TypeName.h"
 #include "engine/gui/Image.h"
+#include "engine/time/Clock.h"
 #include "engine/time/Later.h"
 #include "game/actions/body/Movement.h"
 #include "game/ads/adverts/AdvertiseShow.h"
@@ -80,8 +81,7 @@ void CraftInfoPanelManager::Draw() {
 void CraftInfoPanelManager::DrawRecipe(RecipeModel& recipe) {
     const items::Recipe& row = *recipe.DbValue;
     const std::string& item = row.Result.Thing.Uid;
-    const auto requirements = Util::IsTutorialFreeBuild(item) ? std::vector<RequirementValue>()
-                                                              : _craftCounterService.ResolveRequirements(recipe);
+    const auto requirements = NeedsOf(recipe);
     CraftRecipeInfoPanel& info = _view->ShowRecipe(recipe.Uid);
     info.Set(item + ".Name", item + ".Description", row.Result);
     info.SetRequirements(requirements);
@@ -97,9 +97,7 @@ void CraftInfoPanelManager::DrawVariant(const SelectedVariant& selected) {
     RecipeModel& recipe = *selected.Variant();
     const std::string& base = selected.BaseRecipe->Uid;
     const items::Ingredient& result = recipe.DbValue->Result;
-    const auto requirements = Util::IsTutorialFreeBuild(result.Thing.Uid)
-                                  ? std::vector<RequirementValue>()
-                                  : _craftCounterService.ResolveRequirements(recipe);
+    const auto requirements = NeedsOf(recipe);
     std::vector<OptionValue> options;
     for (const RecipeModel* variant : *selected.Variants) {
         const player::SkinValue* skin = _skinsDataService.TryGetSkin(variant->Uid);
@@ -127,12 +125,18 @@ void CraftInfoPanelManager::DrawVariant(const SelectedVariant& selected) {
     Announce(&recipe);
 }
 
+std::vector<RequirementValue> CraftInfoPanelManager::NeedsOf(const RecipeModel& recipe) const {
+    if (Util::IsTutorialFreeBuild(recipe.DbValue->Result.Thing.Uid)) return {};
+    return _craftCounterService.ResolveRequirements(recipe);
+}
+
 // Guides hear which recipe is shown.
 void CraftInfoPanelManager::Announce(RecipeModel* recipe) {
     auto tell = [this](const RecipeModel& each, bool shown) {
         _windowOpened.Fire("Craft.Ui.InfoPanel.CraftInfoPanel_" + Util::GetBaseUid(each.Uid), shown);
     };
     if (_recipeModel) tell(*_recipeModel, false);
+    if (recipe != _recipeModel.Get()) _asked = 0;
     _recipeModel = recipe;
     if (recipe) tell(*recipe, true);
 }
@@ -174,7 +178,7 @@ void CraftInfoPanelManager::DrawButtons(const RecipeModel& recipe, const std::ve
     if (!recipe.IsStudied && !isFree) {
         buttons.Study = isEnough;
     } else {
-        buttons.Craft = (isFree || isEnough) && !_isResting;
+        buttons.Craft = isEnough;
         buttons.CraftDisabled = !buttons.Craft;
         if (!isFree && CanPayWithDublons(row)) {
             const int price = _thingsInDublons.GetCost(row.Ingredients());
@@ -192,7 +196,14 @@ void CraftInfoPanelManager::DrawButtons(const RecipeModel& recipe, const std::ve
 // --- Done ---
 
 void CraftInfoPanelManager::OnCraft() {
-    if (!_recipeModel || _isResting) return;
+    constexpr double doubleClick = 0.25;  // seconds; that means one
+    const double now = _world.GetClock().Real();
+    if (_isResting) return void(_asked += now > _pressedAt + doubleClick);
+    _pressedAt = now;
+    Make();
+}
+void CraftInfoPanelManager::Make() {
+    if (!_recipeModel) return;
     const items::Recipe& recipe = *_recipeModel->DbValue;
     _craftService.CraftForIngredients(recipe, {this, [this, &recipe] { OnSuccessItemCraft(recipe); }},
                                       {this, &CraftInfoPanelManager::OnNoSpace});
@@ -230,11 +241,19 @@ void CraftInfoPanelManager::OnSuccessItemCraft(const items::Recipe& recipe) {
     if (_isAttached)
         _view->ShowHint(std::max(recipe.Result.Amount, 1), recipe.Icon,
                         _localization.Get(recipe.Result.Thing.Uid, "Name"), *CraftState::IsHardCurrencyCraft);
-    _later.In(
-        this, TIME_FOR_CRAFT, [this] { _isResting = false, Draw(); }, engine::Timing::Real);
+    _later.In(this, TIME_FOR_CRAFT, &CraftInfoPanelManager::EndRest, engine::Timing::Real);
     _statisticsAdd.Fire("craft.button.click", 1);
 }
+void CraftInfoPanelManager::EndRest() {
+    _isResting = false;
+    Draw();
+    if (_asked == 0 || !_recipeModel) return;
+    const bool isEnough = Util::IsEnough(NeedsOf(*_recipeModel));
+    _asked = isEnough ? _asked - 1 : 0;
+    if (isEnough) Make();
+}
 void CraftInfoPanelManager::OnNoSpace() {
+    _asked = 0;
     Draw();
     if (_isAttached) _view->ShowInventoryFull();
 }

@@ -106,21 +106,26 @@ private:
     void Draw();  // shows what is chosen now
     void DrawRecipe(RecipeModel& recipe);
     void DrawVariant(const SelectedVariant& selected);
+    std::vector<RequirementValue> NeedsOf(const RecipeModel& recipe) const;  // none for a gift
     void DrawButtons(const RecipeModel& recipe, const std::vector<RequirementValue>& requirements);
     CraftBlock BlockFor(const RecipeModel& recipe, bool isFree, bool isEnough) const;
     bool CanPayWithDublons(const items::Recipe& recipe) const;
     void Announce(RecipeModel* recipe);
 
     void OnCraft();
+    void Make();
     void OnDublonCraft();
     void OnVideoCraft();
     void OnStudy();
     void OnSuccessItemCraft(const items::Recipe& recipe);
+    void EndRest();
     void OnNoSpace();
 
     engine::Ref<RecipeModel> _recipeModel;  // shown now
     bool _isAttached = false;
     bool _isResting = false;  // after the last craft
+    int _asked = 0;           // so often meanwhile: each comes in its turn
+    double _pressedAt = 0;    // the latest press that was answered at once
 };
 
 }  // namespace craft
