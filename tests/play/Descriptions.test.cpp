@@ -6,6 +6,7 @@
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/storage/IStorage.h"
 #include "game/items/table/Items.h"
+#include "game/money/coins/CoinsValue.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
 
@@ -87,6 +88,13 @@ TEST(Descriptions, APopupTellsAboutAThingAndTheEncyclopediaTheRest) {
     game.Tap("EncyclopediaWindow/Bookmarks/WhereCraft");
     EXPECT_TRUE(game.IsOpen("EncyclopediaWindow/Main/Pages/WhereCraft/Missing/Station")) << "there is no campfire";
     game.Screenshot("encyclopedia-missing");
+    game.Tap("EncyclopediaWindow/Main/Close");
+    game.Give("Key");
+    game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Soft, .Quantity = 40});
+    game.ReadAbout("Key");
+    game.Tap("EncyclopediaWindow/Bookmarks/WhereCraft");
+    EXPECT_FALSE(game.IsOpen("EncyclopediaWindow/Main/Pages/WhereCraft/Missing")) << "his hands make one, too";
+    game.Screenshot("encyclopedia-key");
 }
 
 // While the popup is open, a finger drags a thing from below it. Another finger changes nothing, and the back key puts
@@ -147,6 +155,8 @@ TEST(Descriptions, WhatHeDoesNextIsMeantForWhatLiesBelowThePopup) {
     } rows[] = {
         {"a worn hat is told about", [&] { game.Tap(*game.At("Character/Clothes").Children()[0]); },
          [&] { return game.IsOpen("ItemDescriptionWindow/Popup/Artefact"); }},
+        {"a tap on the sheet puts it away", [&] { game.Tap(Reader::Popup); },
+         [&] { return !game.IsOpen(Reader::Popup) && game.IsOpen("Backpack/Main"); }},
         {"the wheel rolls the list",
          [&] {
              game.GetWorld().Get<Touches>().Hover(Finger::PlaceOf(game.Show("Log")));

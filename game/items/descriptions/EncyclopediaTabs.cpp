@@ -14,6 +14,8 @@
 #include "game/items/descriptions/DescriptionBlocks.h"
 #include "game/items/descriptions/GlobalMapDrop.h"
 #include "game/items/table/Items.h"
+#include "game/money/coins/CoinsType.h"
+#include "game/money/coins/ICoins.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
@@ -111,14 +113,22 @@ void EncyclopediaWhereCraftAllowBlock::ShowIngredients(const std::vector<Ingredi
     for (std::size_t i = 0; i < _ingredients.size(); ++i) {
         const bool isThere = i < ingredients.size() && ingredients[i].Item;
         _ingredients[i]->Enable(isThere);
-        if (isThere)
-            _ingredients[i]->Set(*ingredients[i].Item, ingredients[i].Amount, things.Count(ingredients[i].Thing));
+        if (!isThere) continue;
+        const ThingType& thing = ingredients[i].Thing;
+        _ingredients[i]->Set(*ingredients[i].Item, ingredients[i].Amount,
+                             money::CoinsOf(thing.Uid) ? _coins->Get(thing.Uid) : things.Count(thing));
     }
 }
 
 void EncyclopediaWhereCraftTab::Set(const Item& item, int, int) {
     const std::string& uid = item.Uid.Uid;
-    const auto* made = _stations->GetRecipeWithResult(uid);
+    const Recipe* recipe = _items->GetRecipeWithResultItem(uid);
+    const auto all = _stations->GetRecipesWithResult(uid);
+    // A station that can make it now; else his own hands, or the first station that could.
+    const auto ready = std::ranges::find_if(all, [this](const stations::StationRecipe* each) {
+        return StationLevel(_stations->GetStationUidWithRecipe(each->Uid)) >= each->Level;
+    });
+    const auto* made = ready != all.end() ? *ready : recipe || all.empty() ? nullptr : all.front();
     const auto* station = made ? _stations->GetStationWithRecipe(made->Uid) : nullptr;
     if (station) {
         const Conditions conditions = ConditionsOf(*made, *station);
@@ -130,7 +140,6 @@ void EncyclopediaWhereCraftTab::Set(const Item& item, int, int) {
             _prohibitBlock->Set(conditions);
         return;
     }
-    const Recipe* recipe = _items->GetRecipeWithResultItem(uid);
     if (!recipe) {
         ShowBlocks(false, false);
         return engine::LogError("Recipe doesn't exist for result " + uid);

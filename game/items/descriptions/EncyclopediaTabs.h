@@ -15,6 +15,9 @@ class Text;
 namespace framework {
 class LocalizationManager;
 }
+namespace money {
+struct ICoins;
+}
 namespace player {
 class ExperienceManager;
 }
@@ -110,8 +113,8 @@ private:
 };
 class EncyclopediaWhereCraftAllowBlock final : public engine::Component {
 public:
-    void Inject(framework::LocalizationManager* localization, PlayerBackpacksManager* backpacks) {
-        _localization = localization, _playerBackpacksManager = backpacks;
+    void Inject(framework::LocalizationManager* localization, PlayerBackpacksManager* backpacks, money::ICoins* coins) {
+        _localization = localization, _playerBackpacksManager = backpacks, _coins = coins;
     }
     FIELDS(_stationName, _stationIcon, _ingredients, _timeBlock, _timeToCreate, _staminaBlock, _staminaToCreate)
     void Set(const stations::Station& station, const stations::StationRecipe& recipe);
@@ -126,6 +129,7 @@ private:
     engine::Ref<engine::SceneObject> _timeBlock, _staminaBlock;
     framework::LocalizationManager* _localization = nullptr;
     PlayerBackpacksManager* _playerBackpacksManager = nullptr;
+    money::ICoins* _coins = nullptr;
 };
 
 class EncyclopediaWhereCraftTab final : public AbstractEncyclopediaTab {

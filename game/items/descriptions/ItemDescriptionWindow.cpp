@@ -33,12 +33,14 @@ void ItemDescriptionWindow::Listen(engine::Callback<> onClose, engine::Callback<
     _onClose = onClose;
     _closeBackground->Listen({this, &ItemDescriptionWindow::AnimateCanvasGroupOnClose},
                              {this, [this] { _rect->Object().SetActive(false); }});
+    _paper->Listen({this, [this] { _closeBackground->Click(); }});
     _useButton->Listen(std::move(onUse));
     _infoButton->Listen(std::move(onInfo));
     ListenClose(std::move(onClose));
 }
 void ItemDescriptionWindow::Unlisten() {
     _closeBackground->Unlisten();
+    _paper->Unlisten();
     _infoButton->Unlisten();
     _useButton->Unlisten();
 }

@@ -49,7 +49,7 @@ struct ItemDescriptionPointers {
 class ItemDescriptionWindow final : public ui::SlidingWindowPrefab {
 public:
     FIELDS_AFTER(ui::SlidingWindowPrefab, _rect, _closeBackground, _cnvsGroup, _pointers, _ordinaryHeader,
-                 _artefactHeader, _infoButton, _useButtonText, _useButton, _lines)
+                 _artefactHeader, _infoButton, _useButtonText, _useButton, _lines, _paper)
     void Listen(engine::Callback<> onClose, engine::Callback<> onUse, engine::Callback<> onInfo);
     void Unlisten() override;
 
@@ -77,6 +77,7 @@ private:
     engine::Ref<ItemDescriptionHeaderPlace> _ordinaryHeader;
     engine::Ref<ArtefactDescriptionHeaderPlace> _artefactHeader;
     engine::Ref<ui::UISimpleButton> _infoButton, _useButton;
+    engine::Ref<ui::UISimpleButton> _paper;  // the sheet itself: a tap puts it away
     engine::Ref<engine::Text> _useButtonText;
     engine::Ref<engine::SceneObject> _lines;
     engine::Callback<> _onClose;

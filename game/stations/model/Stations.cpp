@@ -103,10 +103,15 @@ const StationRecipe* Stations::GetRecipe(const std::string& recipe) const {
 }
 
 const StationRecipe* Stations::GetRecipeWithResult(const std::string& item) const {
+    const auto all = GetRecipesWithResult(item);
+    return all.empty() ? nullptr : all.front();
+}
+std::vector<const StationRecipe*> Stations::GetRecipesWithResult(const std::string& item) const {
+    std::vector<const StationRecipe*> all;
     for (const Station& station : List)
         for (const StationRecipe& recipe : station.Recipes)
-            if (!recipe.Result.empty() && Names(recipe.Result.front(), item)) return &recipe;
-    return nullptr;
+            if (!recipe.Result.empty() && Names(recipe.Result.front(), item)) all.push_back(&recipe);
+    return all;
 }
 std::vector<const StationRecipe*> Stations::GetRecipesWithIngredient(const std::string& item) const {
     std::vector<const StationRecipe*> all;

@@ -28,6 +28,7 @@ public:
     std::string GetStationUidWithRecipe(const std::string& recipe) const;  // empty without one
     std::vector<const Station*> GetAllStationsWithRecipe(const std::string& recipe) const;
     const StationRecipe* GetRecipeWithResult(const std::string& item) const;  // as its product
+    std::vector<const StationRecipe*> GetRecipesWithResult(const std::string& item) const;
     std::vector<const StationRecipe*> GetRecipesWithIngredient(const std::string& item) const;
     // At most one of each station, and none twice.
     std::vector<const StationRecipe*> GetUniqueRecipesWithIngredient(const std::string& item) const;
