@@ -451,6 +451,26 @@ TEST(Backpack, TellsWhatAFindIsGoodFor) {
               game.At("Character/Fight/Attack/Value").Get<Text>()->GetText());
 }
 
+TEST(Backpack, WhatBreaksInHisHandIsMendedThere) {
+    Owner game;
+    game.Give("BigAxe"), game.Give("NomadHat");
+    game.Open();
+    game.Drag(game.Show("BigAxe"), game.In(game.Hands, 0));
+    game.Drag(game.Show("NomadHat"), game.In(game.Wardrobe, 0));
+    for (const auto& [cell, shown] :
+         {std::pair{&game.Belt(0), &game.In(game.Hands, 0)}, {&game.Clothes(0), &game.In(game.Wardrobe, 0)}}) {
+        ASSERT_TRUE(cell->Thing);
+        SCOPED_TRACE(cell->Thing->Uid.Uid);
+        cell->Durability = -1;
+        game.Tap(*shown), game.Seconds(0.5);
+        if (!game.IsOpen("InventoryExtendable/Actions/Use/On")) game.Tap(*shown), game.Seconds(0.5);
+        game.Tap("InventoryExtendable/Actions/Use"), game.Seconds(0.5);
+        game.Screenshot("backpack-mend");
+        game.Tap("ArtefactsPopup/Main/Fix/Ways/Hard"), game.Seconds(1);
+        EXPECT_EQ(cell->Thing->Durability, cell->Durability);
+    }
+}
+
 TEST(Backpack, TellsWhatAToolWouldDoAndWhatAWornHatGives) {
     Owner game;
     game.Give("BoneKnife"), game.Give("BigAxe"), game.Give("HideHat");

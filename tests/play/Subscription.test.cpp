@@ -198,6 +198,17 @@ TEST(Subscription, BringsWhatItsWindowTells) {
     game.Take();
     game.Seconds(1);
     EXPECT_TRUE(identified()) << "for nothing";
+    auto& costs = game.Get<items::ArtefactCostsDataService>();
+    const auto repairs = [&] {
+        const items::Cell& find = game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().At(0);
+        const auto price = costs.GetRepairCosts(find, items::ArtefactOperationPlace::Inventory);
+        return price && price->empty();
+    };
+    EXPECT_TRUE(repairs());
+    costs.SetFreeRepair();
+    EXPECT_FALSE(repairs());
+    game.MoveDate(23 * 3600);
+    EXPECT_TRUE(repairs()) << "it is another day, if a little earlier";
     const auto before = game.Everything();
     dies();
     EXPECT_EQ(before, game.Everything()) << "nothing is lost";

@@ -94,7 +94,7 @@ bool ActionWithItemsManager::IsEnableUseButton(const Cell* cell) const {
     if (!cell || !cell->Thing) return false;
     const Item& item = *cell->Thing;
     if (IsNotDefinedArtefact(*cell)) return true;
-    if (IsWearable(item)) return !IsWorn(cell) || (cell->Rare > 0 && cell->IsBroken());
+    if (IsWearable(item)) return !IsWorn(cell) || cell->IsBroken();
     if (item.Kind == ThingClass::Blueprint)
         return _recipeStudyService && _recipeStudyService->HasNotStudiedVariants(item.Uid.Uid);
     return !BackpackManager::CurrentPanel->empty() &&

@@ -53,8 +53,8 @@ ArtefactCostsDataService::Costs ArtefactCostsDataService::GetDefineCosts(const C
 }
 ArtefactCostsDataService::Costs ArtefactCostsDataService::GetRepairCosts(const Cell& artefact,
                                                                          ArtefactOperationPlace from) const {
-    const std::int64_t since = _time.GetTick() - _dataService.GetLong(lastFreeRepair, 0);
-    const bool isDue = since < 0 || since > _time.ConvertToTick(day);  // below 0: the clock was ahead
+    const std::int64_t length = _time.ConvertToTick(day);
+    const bool isDue = _time.GetTick() / length != _dataService.GetLong(lastFreeRepair, 0) / length;  // another date
     if (isDue && _subscription.HasSubscription()) return Costs(std::in_place);
     return GetCosts(artefact, from, ArtefactOperationType::Repair);
 }
