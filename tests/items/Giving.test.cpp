@@ -1,4 +1,5 @@
 #include "game/app/statistics/StatisticsManager.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/money/coins/CoinsValue.h"
 #include "game/shop/advanced/AdvancedShopBuyer.h"
 #include "tests/items/Things.h"
@@ -43,6 +44,19 @@ TEST_F(Giving, WhatFindsNoRoomGoesToTheMailOrStaysWithTheGiver) {
                     [&](const ItemsForAdd& placed) { giver.told = std::to_string(placed.Items.at(0).ArtefactUnique); }};
     game.Get<app::AddItemGroup>().Fire(data);
     EXPECT_EQ("7", giver.told);
+}
+
+TEST_F(Giving, WhatFindsRoomCountsWhateverStaysBehind) {
+    Fill("Stone");
+    Pocket(0).Quantity = 6, Pocket(1).Reset();
+    Player().GetBackpack().Set("Bread", 3, 1);
+    std::map<std::string, int> counted;
+    game.Get<app::StatisticsAdd>().Listen(&game, [&](const std::string& key, int count) { counted[key] += count; });
+    ItemsForAdd things("Wood", 5);
+    things.Put("Stone", 9), things.Put("Bread", 3);
+    Give(things);
+    EXPECT_EQ(std::tuple(0, 4, 3),
+              std::tuple(counted["item.add.Wood"], counted["item.add.Stone"], counted["item.add.Bread"]));
 }
 
 TEST_F(Giving, WeaponsInTheMailKeepTheirRarity) {

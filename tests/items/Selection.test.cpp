@@ -27,20 +27,24 @@ struct Selection : Things {
 TEST_F(Selection, DropsCombineSwapAndAreRefused) {
     struct Case {
         const char *dragged, *target;
-        int count, there, left, right;
+        int count, there, left, right, put;
         bool moves;
     };
-    for (const Case& each : {Case{"Wood", "Nothing", 6, 0, 0, 6, true},
-                             {"Wood", "Wood", 6, 8, 4, 10, true},
-                             {"Wood", "Wood", 6, 10, 6, 10, false},
-                             {"Wood", "Stone", 6, 3, 3, 6, true},
-                             {"Axe", "Axe", 1, 1, 1, 1, true}}) {
+    int put = 0;  // as others hear before it happens
+    selection.OnPut().Listen(&game, [&](const PutFilterData& drop) { put = drop.Count; });
+    for (const Case& each : {Case{"Wood", "Nothing", 6, 0, 0, 6, 6, true},
+                             {"Wood", "Wood", 6, 8, 4, 10, 2, true},
+                             {"Wood", "Wood", 6, 10, 6, 10, 0, false},
+                             {"Wood", "Stone", 6, 3, 3, 6, 6, true},
+                             {"Axe", "Axe", 1, 1, 1, 1, 1, true}}) {
         SCOPED_TRACE(std::string(each.dragged) + " on " + std::to_string(each.there) + " " + each.target);
         for (IStorage* storage : {&left, &right}) storage->Clear(true);
         Put(left, 0, each.dragged, each.count);
         if (each.there) Put(right, 1, each.target, each.there);
         auto refreshed = game.Hear<app::ItemsRefresh>();
+        put = 0;
         EXPECT_EQ(each.moves, Drag(0, 1));
+        EXPECT_EQ(each.put, put);
         EXPECT_EQ(each.left, left.At(0).Quantity);
         EXPECT_EQ(each.right, right.At(1).Quantity);
         EXPECT_EQ(each.moves, !refreshed->empty());
@@ -101,7 +105,7 @@ TEST_F(Selection, MoneyIsCreditedAndBagsFillUp) {
     Put(left, 2, "Stone", 3);
     std::string put;  // who counts what was found hears of it
     selection.OnPut().Listen(&game, [&](const PutFilterData& drop) {
-        put += drop.ContainerFrom.Storage().At(drop.IndexFrom).Thing->Uid.Uid;
+        put += drop.ContainerFrom.Storage().At(drop.IndexFrom).Thing->Uid.Uid + std::to_string(drop.Count);
     });
     EXPECT_TRUE(Drag(1, 2));
     EXPECT_FALSE(left.At(1).Thing);
@@ -109,7 +113,13 @@ TEST_F(Selection, MoneyIsCreditedAndBagsFillUp) {
     IStorage& bag = *game.Get<ContainersFactory>().GetBag(right.At(2));
     Drag(2, 2);
     EXPECT_EQ(0, bag.At(1).Quantity) << "a food bag takes no stones";
-    EXPECT_EQ("Bread", put);
+    EXPECT_EQ("Bread7", put);
+    for (int i = 1; i < 5; ++i) Put(bag, i, "Bread", 10);
+    Put(left, 1, "Bread", 5);
+    Drag(1, 2);
+    EXPECT_EQ("Bread7Bread3", put);
+    EXPECT_EQ(2, left.At(1).Quantity);
+    bag.At(0).Quantity = 7;
     selection.Register({&bag});
     selection.OnClick(0, bag);
     EXPECT_FALSE(selection.OnDrag(2, right)) << "it lies there already";

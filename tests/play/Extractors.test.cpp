@@ -6,6 +6,7 @@
 #include "game/building/pieces/IDestroyable.h"
 #include "game/craft/crafting/CraftDelivery.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/money/dublons/DublonSignals.h"
 #include "game/stations/extractors/ExtractorData.h"
@@ -96,8 +97,10 @@ TEST(Extractors, AMillCutsWhileHeIsAway) {
     EXPECT_FALSE(mill->GetProduct("Log")->Cells.RubyCell.Locked);
     EXPECT_TRUE(mill->GetProduct("Log")->Producing);
     game.Screenshot("extractor-works");
+    const auto counted = game.Hear<app::ItemsRefresh>();  // by quests
     player.Tap("ExtractorView/Work/1/Take");
     EXPECT_EQ(logs + 20, game.Has("Log"));
+    EXPECT_EQ(1u, counted->size());
 
     player.Restart();
     EXPECT_EQ(logs + 20, game.Has("Log"));

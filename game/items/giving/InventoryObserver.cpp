@@ -67,18 +67,19 @@ bool InventoryObserver::AddInInventory(AddItemData& data) {
         if (!each.Uid.empty() && each.Quantity > 0)
             each.Quantity = AddItemInBackpack(GetContainer(), each, data.Placement);
     }
+    bool all = true;
     for (const ItemForAdd& each : things) {
         if (each.Uid.empty()) continue;
-        if (each.Quantity > 0) return false;
-        Report(data, each);
+        all &= each.Quantity < 1;
+        if (const int placed = each.ShadowQuantity - each.Quantity; placed > 0) Report(data, each.Uid, placed);
     }
-    return true;
+    return all;
 }
-void InventoryObserver::Report(const AddItemData& data, const ItemForAdd& thing) {
-    for (const char* key : {"item.add.", "achi.collect."}) _statisticsAdd.Fire(key + thing.Uid, thing.ShadowQuantity);
-    if (!data.NoMessageOnScreen) _addItemMessage.Fire(thing.Uid, thing.ShadowQuantity);
-    _analytics.GetItem(data.Placement, thing.Uid, thing.ShadowQuantity);
-    _analytics.ResourcesGet(thing.Uid, thing.ShadowQuantity);
+void InventoryObserver::Report(const AddItemData& data, const std::string& thing, int quantity) {
+    for (const char* key : {"item.add.", "achi.collect."}) _statisticsAdd.Fire(key + thing, quantity);
+    if (!data.NoMessageOnScreen) _addItemMessage.Fire(thing, quantity);
+    _analytics.GetItem(data.Placement, thing, quantity);
+    _analytics.ResourcesGet(thing, quantity);
 }
 
 int InventoryObserver::AddItemInBackpack(const StackContainer& inventory, const ItemForAdd& thing,

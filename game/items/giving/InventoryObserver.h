@@ -91,7 +91,7 @@ private:
     // Both return how many found no place.
     int AddItemInBackpack(const StackContainer& inventory, const ItemForAdd& thing, const std::string& placement);
     int PutOrdinary(const StackContainer& inventory, const ItemForAdd& thing);
-    void Report(const AddItemData& data, const ItemForAdd& thing);
+    void Report(const AddItemData& data, const std::string& thing, int quantity);
 
     void ToMail(AddItemData& data);
     void ShowReward(const std::string& icon, engine::Callback<> onClose);

@@ -10,6 +10,7 @@ struct PutFilterData {
     const CellContainer ContainerTo;
     int IndexFrom = 0;
     const CellContainer ContainerFrom;
+    int Count = 0;  // how many of the dragged find room, once all agree
 };
 
 }  // namespace items

@@ -111,7 +111,7 @@ bool SelectionManager::OnDrag(int index, IStorage& storage) {
     if (!dragged || !dragged->Thing || dragged->Quantity < 1 || dragged == &target) return false;  // it stays there
     if (!AllAgree(_filters, static_cast<const Cell*>(dragged), index, *container)) return Refuse();
 
-    const PutFilterData drop{target, index, *container, GetIndex(), *SelectedContainer()};
+    PutFilterData drop{target, index, *container, GetIndex(), *SelectedContainer()};
     if (target.IsBlocked() || !AllAgree(_putFilters, drop) || !Move(drop)) return Refuse();
     const std::string& to = storage.Uid();
     _playSound.Fire(to == "Belt" || to == "Equipment" ? "drag_to_character" : "drag_to_inventory");
@@ -125,7 +125,7 @@ bool SelectionManager::Refuse() {
     Deselect();
     return false;
 }
-bool SelectionManager::Move(const PutFilterData& drop) {
+bool SelectionManager::Move(PutFilterData& drop) {
     Cell& dragged = *_selected;
     if (Credit(dragged) || Credit(drop.Cell)) return true;
     const Item& thing = *dragged.Thing;
@@ -134,6 +134,8 @@ bool SelectionManager::Move(const PutFilterData& drop) {
     if (isFull || !drop.ContainerTo.Storage().Takes(drop.IndexTo, thing) ||
         (drop.Cell.Thing && !drop.ContainerFrom.Storage().Takes(drop.IndexFrom, *drop.Cell.Thing)))
         return false;
+    const int lies = drop.Cell.Thing == &thing && thing.Stackable() ? drop.Cell.Quantity : 0;
+    drop.Count = std::min(dragged.Quantity, drop.ContainerTo.Limit(drop.Cell, thing) - lies);
     _onPut.Fire(drop);
     return drop.ContainerTo.SwapOrCombine(drop.IndexTo, dragged, drop.ContainerFrom);
 }
@@ -152,13 +154,14 @@ bool SelectionManager::Credit(Cell& cell) {
     return true;
 }
 // Puts as much into the bag as it takes.
-bool SelectionManager::PutInBag(const PutFilterData& drop) {
+bool SelectionManager::PutInBag(PutFilterData& drop) {
     Cell& dragged = *_selected;
     IStorage* storage = _bagsManager.GetBagStorage(drop.Cell);
     if (!storage || storage->GetIndex(dragged) >= 0) return false;  // it lies there already
     const StackContainer room = _factory.Stack(*storage);
     const Item& thing = *dragged.Thing;
-    if (!room.IsEnoughSpace(thing.Uid)) return false;
+    drop.Count = std::min(dragged.Quantity, room.RoomFor(thing.Uid, {}));
+    if (drop.Count < 1) return false;
     _onPut.Fire(drop);
     bool moved = false;
     while (dragged.Thing &&

@@ -116,9 +116,9 @@ private:
     bool Choose(int index, IStorage& storage);
     void Pick(int index, const CellContainer& container);
     bool Refuse();  // and says so
-    bool Move(const PutFilterData& drop);
+    bool Move(PutFilterData& drop);
     bool Credit(Cell& cell);
-    bool PutInBag(const PutFilterData& drop);
+    bool PutInBag(PutFilterData& drop);
     void OnPutInBelt(int from, IStorage& fromStorage, int to, IStorage& toStorage);
 
     std::list<CellContainer> _containers;

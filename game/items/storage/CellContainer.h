@@ -11,7 +11,8 @@ public:
     using AbstractContainer::AbstractContainer;
 
     bool Check(int index) const { return At(index) != nullptr; }
-    bool IsFull(const Cell& cell) const;  // it holds all that it takes of what lies there
+    int Limit(const Cell& cell, const Item& item) const;  // so many of it the cell takes
+    bool IsFull(const Cell& cell) const;                  // it holds all that it takes of what lies there
     int GetIndex(const Cell& cell) const { return _storage->GetIndex(cell); }
     int FindFirstEmpty() const { return Empty(); }
 
@@ -32,7 +33,6 @@ protected:
     bool _uncapped = false;  // a cell may hold more than a stack
 
 private:
-    int Limit(const Cell& cell, const Item& item) const;
     bool TakeBack(const Cell& cell) const;
 };
 

@@ -134,8 +134,7 @@ void DropContainerManagerOpened::OnPut(const items::PutFilterData& drop) {
     const items::Cell& dragged = drop.ContainerFrom.Storage().At(drop.IndexFrom);
     if (from == &_playerBackpacks.GetBackpackStorage() || drop.Cell.Thing) _current->IsDoubled = false;
     if (from != found || &drop.ContainerTo.Storage() == found || dragged.Thing->Uid.Uid == "Canister") return;
-    for (const char* key : {"item.add.", "item.take."})
-        _statisticsAdd.Fire(key + dragged.Thing->Uid.Uid, dragged.Quantity);
+    for (const char* key : {"item.add.", "item.take."}) _statisticsAdd.Fire(key + dragged.Thing->Uid.Uid, drop.Count);
 }
 
 // Weapons and clothes are put on where there is room, the rest goes into the backpack.

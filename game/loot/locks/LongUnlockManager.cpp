@@ -165,7 +165,7 @@ void LongUnlockManager::OnPut(const items::PutFilterData& drop) {
     if (&drop.ContainerTo.Storage() != _storage.Get()) return;
     const Cell& put = drop.ContainerFrom.Storage().At(drop.IndexFrom);
     _statisticsAdd.Fire("put_in." + *LockUid, 1);
-    _analytics.PutItemToLongUnlock(*LockUid, put.Thing->Uid.Uid, put.Quantity);
+    _analytics.PutItemToLongUnlock(*LockUid, put.Thing->Uid.Uid, drop.Count);
 }
 void LongUnlockManager::OnFill() {
     for (Cell& cell : _storage->Cells()) {

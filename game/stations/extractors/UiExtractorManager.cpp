@@ -134,9 +134,9 @@ void UiExtractorManager::OnTakeAll(const std::string& product) {
     const std::string location = engine::ToText(*building::ExtendBuildManager::LocationBuildKey);
     _analytics.GetItem(engine::Format("Locations.{0}.{1}", location, _instance->Name()), product, taken);
     _statisticsAdd.Fire("item.collect.extractor." + product, taken);
-    _inventory.Refresh();
     Refresh();
     RefreshUpgrade();
+    if (taken > 0) _itemsRefresh.Fire();  // last, as it may end a quest, which closes this window
 }
 void UiExtractorManager::OnUpgrade() {
     const ExtractorUpgrade* next = _instance->GetNextUpgrade();
