@@ -136,6 +136,8 @@ TEST(Stations, ACampfireIsGrownForDublonsAndBetterThings) {
         *game.At("StationUpgradableRecipes/List/Content").Children().at(1)->Child("Next")->Child("Upgrade"));
     game.Seconds(0.5);
     game.Screenshot("station-upgrade");
+    const auto brings = [&] { return game.At("UpgradeStation/NewText").Get<Text>()->GetText(); };
+    EXPECT_TRUE(brings().ends_with("from your level 3 on:"));
     game.Tap("UpgradeStation/Upgrade");
     game.Screenshot("station-upgraded");
     EXPECT_EQ(1, game.Fire().Level());
@@ -246,6 +248,42 @@ TEST(Stations, TheBurnerIsFilledAndRunsDry) {
     game.Seconds(6);
     EXPECT_EQ(0, burner.GetCurrentFuel());
     EXPECT_FALSE(world::FlyManager::IsFly());
+}
+
+// A can gives 400 seconds, charcoal 45, brushwood 20; the tank holds 900.
+TEST(Stations, FillingUpWastesNoDearFuel) {
+    Cook game;
+    auto& burner = game.Get<stations::BurnerManager>();
+    for (const auto& [percent, cans, charcoal, brushwood] :
+         {std::tuple{90, 0, 2, 0}, {85, 0, 3, 0}, {88, 0, 2, 1}, {5, 2, 1, 1}, {100, 0, 0, 0}}) {
+        SCOPED_TRACE(percent);
+        burner.AddPercentFuel(percent - burner.GetCurrentFuel() * 100 / burner.GetMaxFuel());
+        for (const char* fuel : {"Canister", "Charcoal", "Brushwood"}) game.Give(fuel, 5 - game.Has(fuel));
+        game.Use("Burner");
+        game.Tap("BurnerPanel/Fill");
+        EXPECT_EQ(std::tuple(5 - cans, 5 - charcoal, 5 - brushwood),
+                  std::tuple(game.Has("Canister"), game.Has("Charcoal"), game.Has("Brushwood")));
+        game.Tap("BurnerPanel/Burn");
+        EXPECT_EQ(900, burner.GetCurrentFuel());
+        game.Tap("Backpack/Main/Close");
+    }
+}
+
+TEST(Stations, TakeWhatHangsInHisQuickSlot) {
+    Cook game;
+    const auto* tea = game.Get<stations::Stations>().GetRecipeWithResult("HerbTea");
+    for (const items::Ingredient& each : tea->Consume)
+        if (each.Thing.Uid != "Bottle") game.Give(each.Thing.Uid, each.Amount);
+    auto& things = game.Get<items::PlayerBackpacksManager>();
+    things.GetInventoryWithBags().Remove("Bottle", game.Has("Bottle"));
+    items::Cell& slot = things.GetBeltStorage().At(1);
+    slot.Put(*game.Get<items::Items>().Get("Bottle"), 5);
+    game.Use("Campfire");
+    game.Choose(4);
+    game.Screenshot("station-quick-slot");
+    game.Press("Recipe/Buttons/Cook");
+    EXPECT_EQ(4, slot.Quantity);
+    EXPECT_EQ(2, game.Fire().Entry("MainStatus")->Value) << "it cooks";
 }
 
 TEST(Stations, GiveNothingAwayWhenTheBackpackIsFull) {
@@ -401,6 +439,10 @@ TEST(Stations, FitTabletsAndRussian) {
     game.Use("Workbench");
     game.Choose(4);
     game.Screenshot("station-tablet");
+    game.Finger().Tap(
+        *game.At("StationUpgradableRecipes/List/Content").Children().at(1)->Child("Next")->Child("Upgrade"));
+    game.Seconds(0.5);
+    game.Screenshot("station-upgrade-tablet");
     game.Tap("CraftUpgradable/Main/Close");
     EXPECT_FALSE(game.IsOpen("CraftUpgradable"));
     EXPECT_TRUE(game.IsOpen("UIControll"));

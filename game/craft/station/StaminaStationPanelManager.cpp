@@ -101,8 +101,7 @@ void StaminaStationPanelManager::SetRecipeNow() {
     const bool isOpen = !_availability.GetTypeRecipeBlocked(*_instance, recipe);
     _maxCraftQuantity = GetMaxCraft(recipe);
     _view->ShowRecipe(recipe.Uid, isOpen)
-        .Set(recipe, _playerBackpacksManager.GetInventoryWithBags(),
-             _effectsForItem.GetEffects(recipe.Result.front().Thing.Uid));
+        .Set(recipe, _playerBackpacksManager.GetForWork(), _effectsForItem.GetEffects(recipe.Result.front().Thing.Uid));
     _view->SetEnergyAmount(recipe.Duration, _maxCraftQuantity);
     ShowLack();
     if (!isOpen) ShowWhyNot(recipe);
@@ -116,7 +115,7 @@ void StaminaStationPanelManager::ShowLack() {
 void StaminaStationPanelManager::OnStrength(StaminaGetValue) { ShowLack(); }
 std::string StaminaStationPanelManager::GetLack(const StationRecipe& recipe, int quantity) const {
     if (IsInventoryFull(recipe, quantity)) return _localization.Get("Station.LacksPlace");
-    const items::StackContainer& inventory = _playerBackpacksManager.GetInventoryWithBags();
+    const items::StackContainer& inventory = _playerBackpacksManager.GetForWork();
     const bool hasAll = recipe.RecipeType == StationRecipe::Type::Free ||
                         (_stamina.GetCurrent() >= recipe.Duration * quantity &&
                          std::ranges::all_of(recipe.Consume, [&](const items::Ingredient& each) {
@@ -166,6 +165,7 @@ void StaminaStationPanelManager::OnCraft(int quantity) {
     needed.insert(needed.begin(),
                   {.Thing = stamina, .Item = _items.Get(stamina), .Amount = recipe.Duration * quantity});
     _tryRemoveItems.Fire({.Ingredients = std::move(needed),
+                          .From = &_playerBackpacksManager.GetForWork(),
                           .OnEnough = {this, [this, station, &recipe, quantity] { OnCook(station, recipe, quantity); }},
                           .Placement = "res_recipe_" + recipe.Uid,
                           .RecipeUid = recipe.Uid,
@@ -176,16 +176,18 @@ void StaminaStationPanelManager::OnCook(const std::string& station, const Statio
     StationRecipe made = StationRecipeModifier::Modify(station, recipe, _random);
     const items::Ingredient& product = made.Result.front();
     if (recipe.RecipeType != StationRecipe::Type::Free) {
-        const items::StackContainer& inventory = _playerBackpacksManager.GetInventoryWithBags();
         // If the product only fits once its ingredients are gone, both change places in one step.
-        if (inventory.RoomFor(product.Thing, {}) < recipe.Result.front().Amount * quantity)
+        if (_playerBackpacksManager.GetInventoryWithBags().RoomFor(product.Thing, {}) <
+            recipe.Result.front().Amount * quantity)
             made.Consume = recipe.Consume;
         _analyticsRaft.SpendStamina(recipe.Uid, quantity);
         if (const int stamina = GetStaminaToSpend(station, recipe.Duration * quantity)) _stamina.Spend(stamina);
-        _containersProxy.RemoveItems(Times(made.Consume, quantity), inventory, station, recipe.Uid);
+        _containersProxy.RemoveItems(Times(made.Consume, quantity), _playerBackpacksManager.GetForWork(), station,
+                                     recipe.Uid);
     }
     items::AddItemData data{.Items = {product.Thing.Uid, product.Amount * quantity, 0, product.Rare},
-                            .Placement = "stamina_station"};
+                            .Placement = "stamina_station",
+                            .IfNotEnoughPlaceThenSendToMail = true};  // paid from his quick slot, or twice as many
     _addItemGroup.Fire(data);
 
     if (_instance) {

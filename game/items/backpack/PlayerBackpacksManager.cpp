@@ -37,6 +37,7 @@ PlayerBackpacksManager::PlayerBackpacksManager(ContainersFactory& factory, Exten
       _equipment(factory.Stack(equipment)),
       _large("LargeBackpack", _backpack.Database()),
       _withBags("InventoryWithBags", _backpack.Database()),
+      _forWork("ForWork", _backpack.Database()),
       _withChests("withChests", _backpack.Database()) {
     Init();
     snapshot.Listen(this, &PlayerBackpacksManager::OnSnapshot);
@@ -118,11 +119,17 @@ std::vector<IStorage*> PlayerBackpacksManager::Carried() const {
     return all;
 }
 const StackContainer& PlayerBackpacksManager::GetLargeBackpack() const { return _large.Show(Carried()); }
-const StackContainer& PlayerBackpacksManager::GetInventoryWithBags() const {
+std::vector<IStorage*> PlayerBackpacksManager::CarriedWithBags() const {
     std::vector<IStorage*> all = Carried();
     for (Cell& cell : GetLargeBackpack().Cells())
         if (IStorage* bag = _factory.GetBag(cell)) all.push_back(bag);
-    return _withBags.Show(all);
+    return all;
+}
+const StackContainer& PlayerBackpacksManager::GetInventoryWithBags() const { return _withBags.Show(CarriedWithBags()); }
+const StackContainer& PlayerBackpacksManager::GetForWork() const {
+    std::vector<IStorage*> all = CarriedWithBags();
+    all.push_back(&GetBeltStorage());
+    return _forWork.Show(all);
 }
 const StackContainer& PlayerBackpacksManager::GetLargeBackpackWithChests() const {
     std::vector<IStorage*> all = Carried();

@@ -32,6 +32,7 @@ public:
 
     // Pockets, extension, worn backpack, and the bags that lie there: what nearly everybody asks for.
     const StackContainer& GetInventoryWithBags() const;
+    const StackContainer& GetForWork() const;        // that, and his quick slot: what a station may take, not give
     const StackContainer& GetLargeBackpack() const;  // without the bags
     const StackContainer& GetLargeBackpackWithChests() const;
     std::optional<StackContainer> GetChests(bool withWarehouse) const;  // none without one
@@ -68,6 +69,7 @@ private:
         StackContainer view;
     };
     std::vector<IStorage*> Carried() const;
+    std::vector<IStorage*> CarriedWithBags() const;
     std::optional<StackContainer> All(const char* uid, const std::vector<IStorage*>& containers) const;
     void OnSnapshot();
 
@@ -76,7 +78,7 @@ private:
     ChestsBackpack& _chests;
     framework::IDataService& _dataService;
     const StackContainer _backpack, _belt, _equipment;
-    mutable Joined _large, _withBags, _withChests;
+    mutable Joined _large, _withBags, _forWork, _withChests;
     int _sizeExtend = 0;
 };
 

@@ -22,7 +22,7 @@ TryRemoveListener::TryRemoveListener(items::TryRemoveItems& tryRemove, items::Th
 
 void TryRemoveListener::OnTryRemove(const items::IngredientData& asked) {
     const items::IngredientData data = asked;  // an answer may destroy where it came from
-    const auto missing = GetDifference(data.Ingredients);
+    const auto missing = GetDifference(data);
     if (missing.empty())
         data.OnEnough();
     else if (app::BlockMechanicsService::IsBlocked(app::EMechanic::ThingOffers))
@@ -31,11 +31,12 @@ void TryRemoveListener::OnTryRemove(const items::IngredientData& asked) {
         _thingsOfferNeed.Fire(data, missing);
 }
 
-std::vector<items::Ingredient> TryRemoveListener::GetDifference(const std::vector<items::Ingredient>& ingredients) {
+std::vector<items::Ingredient> TryRemoveListener::GetDifference(const items::IngredientData& data) {
+    const items::StackContainer& things = data.From ? *data.From : _backpacks.GetInventoryWithBags();
     std::vector<items::Ingredient> missing;
     std::map<std::string, int> left;  // by the rows before, where several ask for the same
-    for (const items::Ingredient& each : ingredients) {
-        int& held = left.try_emplace(each.Thing.Uid, Held(each)).first->second;
+    for (const items::Ingredient& each : data.Ingredients) {
+        int& held = left.try_emplace(each.Thing.Uid, Held(each, things)).first->second;
         held -= each.Amount;
         if (held >= 0) continue;
         missing.push_back({.Thing = each.Thing, .Item = each.Item, .Amount = held, .Durability = each.Durability});
@@ -43,11 +44,11 @@ std::vector<items::Ingredient> TryRemoveListener::GetDifference(const std::vecto
     }
     return missing;
 }
-int TryRemoveListener::Held(const items::Ingredient& ingredient) {
+int TryRemoveListener::Held(const items::Ingredient& ingredient, const items::StackContainer& things) {
     const std::string& uid = ingredient.Thing.Uid;
     if (uid == "CraftStamina") return _stamina.GetCurrent();
     if (money::CoinsOf(uid)) return _coins.Get(uid);
-    return _backpacks.GetInventoryWithBags().Count(ingredient.Thing);
+    return things.Count(ingredient.Thing);
 }
 
 }  // namespace offers

@@ -8,6 +8,7 @@ struct ICraftStaminaManager;
 }
 namespace items {
 class PlayerBackpacksManager;
+class StackContainer;
 struct Ingredient;
 struct IngredientData;
 struct ThingsOfferNeed;
@@ -26,12 +27,12 @@ public:
     TryRemoveListener(items::TryRemoveItems& tryRemove, items::ThingsOfferNeed& thingsOfferNeed,
                       items::PlayerBackpacksManager& backpacks, craft::ICraftStaminaManager& stamina,
                       money::ICoins& coins);
-    // What is missing, a row for each that falls short; its amount is below 0.
-    std::vector<items::Ingredient> GetDifference(const std::vector<items::Ingredient>& ingredients);
 
 private:
     void OnTryRemove(const items::IngredientData& data);
-    int Held(const items::Ingredient& ingredient);
+    // What is missing, a row for each that falls short; its amount is below 0.
+    std::vector<items::Ingredient> GetDifference(const items::IngredientData& data);
+    int Held(const items::Ingredient& ingredient, const items::StackContainer& things);
 
     items::ThingsOfferNeed& _thingsOfferNeed;
     items::PlayerBackpacksManager& _backpacks;

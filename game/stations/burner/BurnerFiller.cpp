@@ -13,25 +13,23 @@ namespace stations {
 bool BurnerFiller::IsFull() const { return _burner.GetFutureFuel() >= _burner.GetMaxFuel(); }
 
 void BurnerFiller::OnFill() {
-    for (items::Cell& cell : _burner.Fuel->Cells())
-        if (cell.Thing) Fill(cell, cell.Thing->Uid.Uid);
+    const items::StackContainer& inventory = _backpacks.GetInventoryWithBags();
+    const items::StackContainer burner(*_burner.Fuel, inventory.Database());
     std::vector<FuelValue> kinds = _settings.GetAll();
     std::ranges::stable_sort(kinds, std::greater(), &FuelValue::Time);
-    for (items::Cell& cell : _burner.Fuel->Cells())
-        for (const FuelValue& kind : kinds)
-            if (cell.IsEmpty()) Fill(cell, kind.ItemUid);
-    _selection.Changed(*_burner.Fuel);
-    _selection.Changed(_backpacks.GetInventoryWithBags().Storage());
-    _selection.Redraw();
-}
-void BurnerFiller::Fill(items::Cell& cell, const std::string& uid) {
-    const items::StackContainer& inventory = _backpacks.GetInventoryWithBags();
-    while (!IsFull()) {
-        const items::Cell* from = inventory.GetFirstCellWithItem(uid);
-        if (!from || (cell.Thing && cell.Quantity >= cell.Thing->StackSize)) return;
-        cell.Put(*from->Thing);
-        inventory.Remove(uid);
+    for (const bool isLast : {false, true}) {
+        for (const FuelValue& kind : kinds) {
+            const auto fits = [&] {
+                return isLast ? !IsFull() : _burner.GetFutureFuel() + kind.Time <= _burner.GetMaxFuel();
+            };
+            while (fits() && inventory.Contains(kind.ItemUid) && burner.Put(kind.ItemUid))
+                inventory.Remove(kind.ItemUid);
+        }
+        std::ranges::reverse(kinds);
     }
+    _selection.Changed(*_burner.Fuel);
+    _selection.Changed(inventory.Storage());
+    _selection.Redraw();
 }
 
 bool BurnerFiller::IsFillButtonActive() const {

@@ -6,8 +6,6 @@
 namespace items {
 class PlayerBackpacksManager;
 class SelectionManager;
-struct Cell;
-struct Item;
 }  // namespace items
 
 namespace stations {
@@ -15,7 +13,8 @@ namespace stations {
 class BurnerManager;
 class FuelSettings;
 
-// Lays fuel from the backpack into the burner: as much as it takes, and what burns longest first.
+// Lays fuel from the backpack into the burner: as much as it takes, and what burns longest first. Only the last piece
+// may be more than fits, and is a small one.
 class BurnerFiller final : public engine::Implements<> {
 public:
     BurnerFiller(BurnerManager& burner, items::PlayerBackpacksManager& backpacks, FuelSettings& settings,
@@ -27,7 +26,6 @@ public:
 
 private:
     bool IsFull() const;
-    void Fill(items::Cell& cell, const std::string& uid);
     BurnerManager& _burner;
     items::PlayerBackpacksManager& _backpacks;
     FuelSettings& _settings;

@@ -99,7 +99,7 @@ void SequenceStationPanelManager::ShowRecipe(const StationRecipe* recipe) const 
     const int seconds = engine::ToInt(GetCoef(*recipe) * static_cast<float>(recipe->Duration));
     StationRecipe shown = *recipe;
     if (IsFree(*recipe)) shown.RecipeType = StationRecipe::Type::Free;
-    _view->SetRecipe(shown, _backpacksManager.GetInventoryWithBags(), seconds,
+    _view->SetRecipe(shown, _backpacksManager.GetForWork(), seconds,
                      _effectsData.GetWindowView(recipe->Result.front().Thing.Uid));
     const craft::RecipeCloseReason reason = GetCloseReason(*recipe);
     _view->SetRecipeOpen(reason, reason == craft::RecipeCloseReason::NotEnoughPlayerLevel
@@ -115,8 +115,7 @@ bool SequenceStationPanelManager::MustWait(const StationRecipe& recipe) const {
 std::string SequenceStationPanelManager::GetLack(const StationRecipe& recipe) const {
     if (MustWait(recipe)) return _localization.Get("Station.OneByOne");
     if (_manager.IsNoFreeCells()) return _localization.Get("Station.LacksPlace");
-    const items::StackContainer& inventory = _backpacksManager.GetInventoryWithBags();
-    const bool hasAll = IsFree(recipe) || inventory.HasAll(recipe.Consume);
+    const bool hasAll = IsFree(recipe) || _backpacksManager.GetForWork().HasAll(recipe.Consume);
     return hasAll ? "" : _localization.Get("Station.LacksThings");
 }
 craft::RecipeCloseReason SequenceStationPanelManager::GetCloseReason(const StationRecipe& recipe) const {
@@ -154,6 +153,7 @@ void SequenceStationPanelManager::OnStartCook() {
     }
     if (IsFree(*recipe)) return OnCook(recipe);
     _removeItems.Fire({.Ingredients = recipe->Consume,
+                       .From = &_backpacksManager.GetForWork(),
                        .OnEnough = {this, [this, recipe] { OnCook(recipe); }},
                        .Placement = "res_recipe_" + recipe->Uid,
                        .RecipeUid = recipe->Uid});
@@ -161,8 +161,7 @@ void SequenceStationPanelManager::OnStartCook() {
 void SequenceStationPanelManager::OnCook(const StationRecipe* recipe) {
     if (!CanCook(recipe) || _manager.IsNoFreeCells()) return;
     if (!IsFree(*recipe))
-        _containersProxy.RemoveItems(recipe->Consume, _backpacksManager.GetInventoryWithBags(), _instance->Name(),
-                                     recipe->Uid);
+        _containersProxy.RemoveItems(recipe->Consume, _backpacksManager.GetForWork(), _instance->Name(), recipe->Uid);
     _manager.StartCookRecipe();
     _questStationsHelper.Cook(_instance->Name(), _manager.GetMainCellRecipe()->Uid, 1);
     _playSound.Fire("cook");

@@ -14,6 +14,7 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/ContainersProxy.h"
 #include "game/items/table/Items.h"
+#include "game/player/levels/ExperienceManager.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/upgrades/FreeUpgrade.h"
@@ -22,6 +23,8 @@
 #include "game/stations/windows/DescriptionPanel.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
+
+#include <algorithm>
 
 namespace stations {
 
@@ -78,12 +81,17 @@ void UpgradeStationManager::Listen() {
                              engine::FindBy(_items.Recipes, &items::Recipe::Uid, station));
     ShowIngredients();
     std::vector<std::string> icons;
+    int ownLevel = 0;  // from which he may make the first of them
     for (const StationRecipe& recipe : _instance->Recipes())
-        if (const items::Item* product = recipe.Result.front().Item; product && recipe.Level == nextLevel)
+        if (const items::Item* product = recipe.Result.front().Item; product && recipe.Level == nextLevel) {
+            ownLevel = icons.empty() ? recipe.PlayerLevel : std::min(ownLevel, recipe.PlayerLevel);
             icons.push_back(product->Icon);
+        }
     const StationUpgrade* next = Next();
     const bool isFaster = next && !next->Recipes.empty();
-    _view->SetFutureRecipes(_localization.Get(isFaster ? "Station.Brings" : "Station.BringsNew"), icons);
+    const std::string from =
+        _experience.PlayerLevel() < ownLevel ? " " + _localization.GetText("Station.FromLevel", ownLevel) : "";
+    _view->SetFutureRecipes(_localization.GetText(isFaster ? "Station.Brings" : "Station.BringsNew", from), icons);
 }
 
 void UpgradeStationManager::OnUpgrade() {

@@ -25,6 +25,9 @@ class UIUpgradableResultSlot;
 struct Ingredient;
 struct TryRemoveItems;
 }  // namespace items
+namespace player {
+class ExperienceManager;
+}
 namespace ui {
 class UISimpleButton;
 }
@@ -72,6 +75,7 @@ struct UpgradeStationManagerNeeds {
     StationUpgradeSuccessfully& _stationUpgradeSuccessfully;
     FreeUpgrade& _freeUpgrade;
     framework::LocalizationManager& _localization;
+    player::ExperienceManager& _experience;
     items::Items& _items;
     items::PlayerBackpacksManager& _playerBackpacksManager;
     items::ContainersProxy& _containersProxy;
