@@ -76,6 +76,16 @@ TEST_F(TimeOffers, RunOnWhileTheGameIsClosedAndRestAfterwards) {
     EXPECT_TRUE(game.Get<TimeOfferStates>().HasOrHadOffer("Once"));
 }
 
+TEST_F(TimeOffers, AlsoRestWhenTheyWentWhileHeWasAway) {
+    Tell("run");
+    Again(200);
+    Tell("run");
+    EXPECT_EQ("", Shown());
+    Again(550);
+    Tell("run");
+    EXPECT_EQ("Again ", Shown());
+}
+
 TEST_F(TimeOffers, RestNoLongerWhenTheClockWasAhead) {
     Tell("run");
     game.MoveDate(101);

@@ -5,6 +5,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/EMechanic.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/backpack/BackpackSignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/money/coins/CoinsType.h"
@@ -246,6 +247,25 @@ TEST(Shops, WhatFindsNoRoomWaitsInTheMail) {
     EXPECT_TRUE(game.IsOpen("Bank/Main/Close"));
     game.PressBack(), game.Seconds(0.7);
     EXPECT_EQ(1, game.Get<ui::WindowsController>().OpenWindows());
+}
+
+TEST(Shops, OffersWhatIsLargerThanWhatHeWears) {
+    Customer game;
+    const auto isSold = [&](const std::string& product) {
+        return std::ranges::any_of(game.GetWorld().FindAll<shop::SlotView>(), [&](const shop::SlotView* each) {
+            return each->Object().ActiveInScene() && each->GetSlot() && each->GetSlot()->Product->Uid == product;
+        });
+    };
+    game.Give("BigBackpack");
+    game.OpenShop("Equipment");
+    EXPECT_FALSE(isSold("FramePack"));
+    EXPECT_TRUE(isSold("BestPack"));
+    game.PressBack(), game.Seconds(0.7);
+    game.Get<items::PlayerBackpacksManager>().WornBackpack().Reset();
+    game.Get<app::PlayerBackpackActivate>().Fire(false, "BigBackpack");
+    game.OpenShop("Equipment");
+    EXPECT_TRUE(isSold("FramePack"));
+    EXPECT_EQ("", game.Complaints());
 }
 
 TEST(Shops, ALargerPackNeedsNoRoom) {

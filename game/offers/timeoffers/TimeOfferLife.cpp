@@ -47,6 +47,11 @@ void TimeOfferAddSystem::Restore(const TimeOfferSet::Offer& offer) {
     if (wasAhead) _states.Save();
     const std::int64_t left = offer->Settings.ShowTime - (now - offer->StartShowTick) / Second;
     const bool hasGone = offer->StartCooldownTick >= offer->StartShowTick;  // or never came
+    if (left <= 0 && !hasGone) {
+        // It went while he was away, and rests since then.
+        offer->StartCooldownTick = offer->StartShowTick + offer->Settings.ShowTime * Second;
+        _states.Save();
+    }
     if (left <= 0 || hasGone || *offer->ObservableLimit < 1) return;
     offer->ObservableShowTime = static_cast<float>(left);
     Show(offer);

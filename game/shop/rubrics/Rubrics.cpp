@@ -26,6 +26,7 @@ IVerticalRubric::IVerticalRubric(const RubricValue& row)
 
 void IVerticalRubric::SetSlots(std::vector<std::shared_ptr<Slot>> slots) {
     std::erase(slots, nullptr);
+    for (const auto& each : _slots) each->Payout->OnUpdate.Unlisten(this);
     for (const auto& each : slots) each->Payout->OnUpdate.Listen(this, &IVerticalRubric::CountAttention);
     _slots = std::move(slots);
     CountAttention();
@@ -49,18 +50,21 @@ void IVerticalRubric::OnPurchased(const std::shared_ptr<Slot>& slot) {
 OrdinaryRubric::OrdinaryRubric(const RubricValue& row, Needs needs)
     : IVerticalRubric(row), _slotValues(row.Slots), _needs(needs) {
     _needs._timer.OnEnd.Listen(this, [this] { EndDay(), FillSlots(); });
-    const auto tidy = [this](auto&&...) {
-        if (!std::ranges::all_of(Slots(), [this](const auto& each) { return IsUseful(*each); })) FillSlots();
-    };
+    const auto tidy = [this](auto&&...) { ShowUseful(); };
     _needs._levelUp.Listen(this, tidy);
     _needs._backpackChanged.Listen(this, tidy);
     FillSlots();
 }
 void OrdinaryRubric::FillSlots() {
-    std::vector<std::shared_ptr<Slot>> slots;
-    for (const SlotValue& each : _slotValues) slots.push_back(_needs._slotFabric.Create(Uid, each));
-    std::erase_if(slots, [this](const auto& each) { return !each || !IsUseful(*each); });
-    SetSlots(std::move(slots));
+    _all.clear();
+    for (const SlotValue& each : _slotValues) _all.push_back(_needs._slotFabric.Create(Uid, each));
+    std::erase(_all, nullptr);
+    ShowUseful();
+}
+void OrdinaryRubric::ShowUseful() {
+    std::vector<std::shared_ptr<Slot>> useful;
+    std::ranges::copy_if(_all, std::back_inserter(useful), [this](const auto& each) { return IsUseful(*each); });
+    if (useful != Slots()) SetSlots(std::move(useful));
 }
 // Experience isn't at the highest level, nor a backpack no larger than his.
 bool OrdinaryRubric::IsUseful(const Slot& slot) const {

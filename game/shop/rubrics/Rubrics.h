@@ -53,9 +53,11 @@ public:
 
 private:
     void FillSlots() override;
+    void ShowUseful();
     bool IsUseful(const Slot& slot) const;
     const std::vector<SlotValue> _slotValues;
     const Needs _needs;
+    std::vector<std::shared_ptr<Slot>> _all;  // also what he has no use for now
 };
 
 // Sells other goods each day, drawn from a pool. The seed is kept, so that a restart draws the same.
