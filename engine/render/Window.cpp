@@ -4,6 +4,8 @@
 
 #include <SDL.h>
 
+#include <algorithm>
+
 namespace engine {
 
 Window::Window(World& world) : System(world) {}
@@ -32,6 +34,12 @@ int Window::Height() const {
     int width = 0, height = 0;
     SDL_GL_GetDrawableSize(_handle, &width, &height);
     return std::max(height, 1);
+}
+
+float Window::ShareOfScreen() const {
+    SDL_DisplayMode screen{};
+    if (!_handle || _offscreen || SDL_GetDesktopDisplayMode(SDL_GetWindowDisplayIndex(_handle), &screen) != 0) return 1;
+    return std::min(1.f, Size().x * Size().y / static_cast<float>(screen.w * screen.h));
 }
 
 void Window::SetSize(int width, int height) {

@@ -22,6 +22,7 @@ public:
     int Width() const;
     int Height() const;
     Vector2 Size() const { return {static_cast<float>(Width()), static_cast<float>(Height())}; }
+    float ShareOfScreen() const;  // so much of it the window covers; 1 without a screen
     void SetSize(int width, int height);
     void SetWaitsForScreen(bool waits);  // before it shows a frame
     Signal<> Resized;                    // at the start of the next frame

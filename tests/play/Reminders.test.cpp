@@ -58,6 +58,8 @@ TEST(Reminders, ComeInTheEveningAndWhenSomethingIsDone) {
     Sleeper game;
     game.WaitForRaft();
     game.Cook("a", "Campfire", 90);
+    for (int i = 0; i < 10; ++i)  // they stand idle
+        game.Get<stations::StationManager>().InitializeStationInBuilding(std::to_string(i), "Loom");
     game.Cook("b", "Loom", 40);
     game.MoveDate(50);  // the loom is done
     using menus::PushSystem;

@@ -60,6 +60,7 @@ TEST(SettingsWindow, InTheMenuTellsAndKeepsWhatIsSet) {
     game.Tap("Pause/Main/Fps/To60");
     game.Tap("Pause/Main/Attack/Modes/Manual");
     game.Slide("Pause/Main/Sound/Slider", 0.25f);
+    game.Tap("Pause/Main/Sound/On"), game.Tap("Pause/Main/Sound/Off");  // as loud as before
     game.Slide("Pause/Main/Graphics/Slider", 0.98f);
     game.Tap("Pause/Main/Language/Forward");
     game.Tap("Pause/Main/Copy");

@@ -5,6 +5,7 @@
 #include "engine/device/App.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
@@ -124,7 +125,8 @@ void GraphicsTestWindowManager::OnEndTest(float average) {
     GraphicsTestState::Checking = false;
     _view->ShowCover();
     _view->ShowFps(average);
-    ChooseGraphics(average, _settings, _graphicsTestSettings, _analyticsRaft);
+    const float share = _view->GetWorld().Get<engine::Window>().ShareOfScreen();  // he may yet fill it
+    ChooseGraphics(average * share, _settings, _graphicsTestSettings, _analyticsRaft);
     _settings.SetFps();
     _onEndCallback();
 }

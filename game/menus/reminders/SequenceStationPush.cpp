@@ -10,17 +10,16 @@
 namespace menus {
 namespace {
 
-constexpr std::size_t MostStations = 10;
+constexpr std::size_t MostPushes = 10;
 
 }  // namespace
 
 std::vector<PushValue> SequenceStationPush::Get() {
     std::vector<PushValue> pushes;
     if (!_stationManager) return pushes;
-    auto stations = _stationManager->FindInstancesByKind("Sequence");
-    if (stations.size() > MostStations) stations.resize(MostStations);
     int id = STATION_PUSH_ID;
-    for (stations::StationInstance* station : stations) {
+    for (stations::StationInstance* station : _stationManager->FindInstancesByKind("Sequence")) {
+        if (pushes.size() == MostPushes) break;
         const int seconds = _queue.GetRealRemainingTime(*station);
         const std::string message = _localization.Get("StationPush." + station->Name(), "1");
         if (seconds <= 0 || message == framework::LocalizationManager::EXEPTION) continue;

@@ -61,9 +61,12 @@ void PauseManager::Hide(engine::Callback<> onComplete) {
 
 SettingsActions PauseManager::Actions() {
     auto& settings = _gameSettings;
+    const auto turned = [](float now, float& heard) { return now > 0 ? (heard = now, 0.f) : heard; };
     return {.OnClose = {this, &PauseManager::OnClose},
-            .OnSound = {this, [&, this] { SetVolumes(settings.Volume1() > 0 ? 0.f : 1.f, settings.Volume2()); }},
-            .OnMusic = {this, [&, this] { SetVolumes(settings.Volume1(), settings.Volume2() > 0 ? 0.f : 1.f); }},
+            .OnSound = {this,
+                        [&, this, turned] { SetVolumes(turned(settings.Volume1(), _heardSound), settings.Volume2()); }},
+            .OnMusic = {this,
+                        [&, this, turned] { SetVolumes(settings.Volume1(), turned(settings.Volume2(), _heardMusic)); }},
             .OnFps = {this, [&, this] { _view->SetFps(settings.ChangeFps()); }},
             .OnCopy = {this, [this] { _device.SetClipboard(_device.Id()); }},
             .OnRateUs = app::Links::Read(_resources).Store.empty() ? engine::Callback<>()

@@ -83,6 +83,7 @@ private:
     void ShowSocial(const std::string& id, bool isHere);
 
     int _shownGraphics = 0;
+    float _heardSound = 1, _heardMusic = 1;  // before he silenced them
     bool _isOpen = false;
     engine::Handle _waiting;  // while the picture is made anew; no control hears anything meanwhile
 };

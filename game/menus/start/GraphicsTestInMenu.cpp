@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/device/App.h"
+#include "engine/render/Window.h"
 #include "engine/scene/Installer.h"
 #include "engine/time/Clock.h"
 #include "game/app/settings/GameSettings.h"
@@ -26,7 +27,8 @@ void GraphicsTestInMenu::Tick() {
     if (seconds > WarmUp) ++_frames;
     if (seconds < WarmUp + Length) return;
     Stop();
-    app::ChooseGraphics(static_cast<float>(_frames / Length), _settings, _levels, _analytics);
+    const float share = _world.Get<engine::Window>().ShareOfScreen();  // he may yet make it as large as his screen
+    app::ChooseGraphics(static_cast<float>(_frames / Length) * share, _settings, _levels, _analytics);
 }
 
 void GraphicsTestInMenu::Begin() {

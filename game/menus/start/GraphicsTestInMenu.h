@@ -11,6 +11,7 @@ class GraphicsTestSettings;
 namespace engine {
 class App;
 class Clock;
+class World;
 }  // namespace engine
 namespace ui {
 class WindowsController;
@@ -29,6 +30,7 @@ struct GraphicsTestInMenuNeeds {
     ui::WindowsController& _windows;
     engine::App& _app;
     engine::Clock& _clock;
+    engine::World& _world;
 };
 
 // While a newcomer looks at the menu, its own picture tells what his device can show: whoever takes three seconds to
