@@ -17,10 +17,10 @@ namespace stations {
 
 struct Registry : testing::Test {
     Registry() { game.Frames(2); }
-    StationInstance& Show() {  // the piece, as building does
+    StationInstance& Show(const std::string& station = "ChestNormal") {  // the piece, as building does
         engine::SceneObject& object = game.GetWorld().Make("Chest");
         component = &object.Add<UIStationComponent>();
-        engine::FromJson(R"({ "_station": "ChestNormal", "Uid": "Chest.7" })", *component);
+        engine::FromJson(R"({ "Uid": "Chest.7", "_station": ")" + station + "\" }", *component);
         stations.InitializeStation(*component);
         return *stations.FindInstance("Chest.7");
     }
@@ -49,6 +49,12 @@ TEST_F(Registry, AHiddenRaftKeepsWhatIsInItsChests) {
     app::PlayerJson saved;
     game.Get<items::ContainersFactory>().Save(saved);
     for (const std::string& key : saved.UidEntries) EXPECT_FALSE(key.ends_with("Chest.7")) << key << " is nobody's";
+}
+
+TEST_F(Registry, ANewBarrelIsNoFullerThanTheLast) {
+    Show("LotteryBox").Entry("Picks")->Value = 3;
+    Hide();
+    EXPECT_EQ(3, Show("LotteryBox").Entry("Picks")->Value);
 }
 
 TEST_F(Registry, IsSilentAboutWhatIsNotItsOwn) {

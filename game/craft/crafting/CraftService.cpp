@@ -80,10 +80,10 @@ void CraftService::DeliverPieces(const items::Recipe& recipe, ICraftResourceSpen
 
 void CraftService::Complete(const items::Recipe& recipe, int amount, const std::string& payment) {
     using items::RecipeClass, player::ExpType;
-    // The first one is no longer free by now.
-    const bool isReplaced = Util::IsTutorialFreeBuild(recipe.Result.Thing.Uid);
+    // The first fire isn't one any more: it has ended its step.
+    const bool isGift = Util::IsTutorialFreeBuild(recipe.Result.Thing.Uid);
     if (recipe.Kind == RecipeClass::Items) _addExperience.Fire(ExpType::Craft);
-    if (recipe.Kind == RecipeClass::Stations && !isReplaced) _addExperience.Fire(ExpType::Station);
+    if (recipe.Kind == RecipeClass::Stations && !isGift) _addExperience.Fire(ExpType::Station);
     if (recipe.Kind == RecipeClass::Build) _addExperience.Fire(ExpType::Building);
     _analyticsRaft.GetItem(payment, recipe.Uid, amount);
 }

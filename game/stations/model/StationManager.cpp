@@ -45,6 +45,11 @@ namespace {
 
 constexpr const char* BlockedAlert = "After.Tutorial";
 
+// Whose memory a station has. All lucky barrels share one, which outlives them: a new one is no fuller than the last.
+const std::string& KeeperOf(const std::string& uid, const Station& model) {
+    return model.Kind == "LotteryBox" ? model.Uid : uid;
+}
+
 template <class List, class Fits>
 std::vector<StationInstance*> Select(const List& instances, Fits fits) {
     std::vector<StationInstance*> selected;
@@ -100,8 +105,7 @@ void StationManager::SetStationByName(const std::string& station, int level) {
 
 StationInstance& StationManager::Create(const std::string& uid, const Station& model) {
     auto& instance = *_instances.emplace_back(std::make_unique<StationInstance>(uid, model));
-    const std::string& keeper =
-        model.Kind == "LotteryBox" ? model.Uid : uid;  // a new barrel is no fuller than the last
+    const std::string& keeper = KeeperOf(uid, model);
     for (const app::LongEntry& entry : model.Entries) {
         app::LongEntry& saved = *instance.Data.emplace_back(&_containersFactory.Entry(entry.Key + keeper, entry));
         saved.Key = entry.Key;  // a damaged save may name it otherwise, and nobody would find it
@@ -109,7 +113,7 @@ StationInstance& StationManager::Create(const std::string& uid, const Station& m
         if (saved.Value == -1 && engine::Contains(entry.Key, "Cell")) saved.Value = entry.Value;
     }
     for (const app::StringEntry& entry : model.StringEntries)
-        instance.StringData.emplace_back(&_containersFactory.StringEntry(entry.Key + uid, entry))->Key = entry.Key;
+        instance.StringData.emplace_back(&_containersFactory.StringEntry(entry.Key + keeper, entry))->Key = entry.Key;
     std::vector<items::IStorage*> storages;
     for (items::StorageSettings settings : model.Containers) {
         settings.Uid += uid;
@@ -181,9 +185,11 @@ bool StationManager::IsPieceSaved(const std::string& uid) const {
     });
 }
 void StationManager::Wipe(const StationInstance& instance) {
-    for (const app::LongEntry& entry : instance.Model.Entries) _containersFactory.RemoveEntry(entry.Key + instance.Uid);
-    for (const app::StringEntry& entry : instance.Model.StringEntries)
-        _containersFactory.RemoveEntry(entry.Key + instance.Uid);
+    if (const std::string& own = instance.Uid; KeeperOf(own, instance.Model) == own) {
+        for (const app::LongEntry& entry : instance.Model.Entries) _containersFactory.RemoveEntry(entry.Key + own);
+        for (const app::StringEntry& entry : instance.Model.StringEntries)
+            _containersFactory.RemoveEntry(entry.Key + own);
+    }
     for (items::IStorage* storage : {instance.StorageInput, instance.StorageOutput}) {
         if (!storage) continue;
         Rescue(*storage);
