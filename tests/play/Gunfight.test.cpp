@@ -242,16 +242,18 @@ TEST(Gunfight, ShowsFromWhereTheShotCame) {
 
 TEST(Gunfight, ReloadsOnceAtATime) {
     Level game;
-    const auto fire = [&] { game.Finger().Tap(game.At("GunFightControll/Fire")), game.Seconds(0.35); };
-    fire(), fire();
+    const auto fire = [&](double then = 0.35) { game.Tap("GunFightControll/Fire", then); };
+    fire(), fire(0.1);
     EXPECT_EQ(4, game.Rounds());
     auto sounds = game.Hear<framework::PlaySoundSignal>();
     for (int i = 0; i < 3; ++i) game.Finger().Tap(game.At("GunFightControll/Reload")), game.Seconds(0.2);
     EXPECT_EQ(1u, sounds->size());
     fire();
     EXPECT_EQ(4, game.Rounds()) << "no shot within a reload";
+    EXPECT_TRUE(game.IsOpen("GunFightControll/Aim/Hold")) << "and the ring tells so";
     game.Seconds(0.4);
     EXPECT_EQ(6, game.Rounds());
+    EXPECT_FALSE(game.IsOpen("GunFightControll/Aim/Hold"));
     fire();
     game.Seconds(1.5);
     EXPECT_EQ(5, game.Rounds()) << "no second reload comes later";
@@ -295,6 +297,10 @@ TEST(Gunfight, IsPlayedWithKeysAndMouse) {
     game.PressBack();
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("SelectStageWindow"); }));
     game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen("SelectStageWindow/Main/Stage1/Video"));
+    game.Fold(StageCooldowns::ADS_DELAY_SECONDS);
+    game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen("SelectStageWindow/Main/Stage1/Free")) << "he finds it open the next morning";
     game.PressBack();
     game.Seconds(1);
     EXPECT_FALSE(game.IsOpen("SelectStageWindow"));

@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/ads/adverts/AdvertiseShow.h"
+#include "game/app/time/EndGameTimer.h"
 #include "game/gunfight/frame/LevelSignals.h"
 #include "game/gunfight/frame/StageCooldowns.h"
 #include "game/gunfight/score/IGunFightScore.h"
@@ -9,21 +10,16 @@
 
 namespace gunfight {
 
-SelectStageWindowManager::SelectStageWindowManager(SelectStageWindow* view, money::ISubscriptionState& subscription,
-                                                   GunFightLevelLoad& levelLoad, StageCooldowns& cooldowns,
-                                                   ads::AdvertiseShow& advertiseShow, IGunFightBestScores& bestScores)
-    : WindowManager(view),
-      _subscription(subscription),
-      _levelLoad(levelLoad),
-      _cooldowns(cooldowns),
-      _advertiseShow(advertiseShow),
-      _bestScores(bestScores) {}
+SelectStageWindowManager::SelectStageWindowManager(SelectStageWindow* view, SelectStageNeeds needs)
+    : WindowManager(view), SelectStageNeeds(needs) {
+    _endGameTimer.Listen(this, [this](int) { ShowPanels(); });  // a stage may be open again
+}
 
 void SelectStageWindowManager::Listen() {
     _view->Listen({this, &SelectStageWindowManager::OnStage}, {this, [this] {
                                                                    if (!_isStarting) CloseSelf();
                                                                }});
-    _view->SetPanels({PanelOf(1), PanelOf(2), PanelOf(3)});
+    ShowPanels();
 }
 
 bool SelectStageWindowManager::IsPremiumUser() const {

@@ -5,6 +5,9 @@
 namespace ads {
 class AdvertiseShow;
 }
+namespace app {
+struct EndGameTimer;
+}
 namespace money {
 struct ISubscriptionState;
 }
@@ -15,15 +18,24 @@ struct GunFightLevelLoad;
 struct IGunFightBestScores;
 class StageCooldowns;
 
+struct SelectStageNeeds {
+    using FromContainer = void;
+    money::ISubscriptionState& _subscription;
+    GunFightLevelLoad& _levelLoad;
+    StageCooldowns& _cooldowns;
+    ads::AdvertiseShow& _advertiseShow;
+    IGunFightBestScores& _bestScores;
+    app::EndGameTimer& _endGameTimer;
+};
+
 // The choice of stages, over the menu. A stage that was just played can be played again for a video.
-class SelectStageWindowManager final : public ui::WindowManager<SelectStageWindow> {
+class SelectStageWindowManager final : public ui::WindowManager<SelectStageWindow>, SelectStageNeeds {
 public:
-    SelectStageWindowManager(SelectStageWindow* view, money::ISubscriptionState& subscription,
-                             GunFightLevelLoad& levelLoad, StageCooldowns& cooldowns, ads::AdvertiseShow& advertiseShow,
-                             IGunFightBestScores& bestScores);
+    SelectStageWindowManager(SelectStageWindow* view, SelectStageNeeds needs);
     void Listen() override;
 
 private:
+    void ShowPanels() { _view->SetPanels({PanelOf(1), PanelOf(2), PanelOf(3)}); }
     bool IsPremiumUser() const;
     StagePanelButtonType CanLoadStage(int stage);
     StagePanelData PanelOf(int stage);
@@ -31,11 +43,6 @@ private:
     void OnVideo(int stage);
     void StartScene(int stage);
 
-    money::ISubscriptionState& _subscription;
-    GunFightLevelLoad& _levelLoad;
-    StageCooldowns& _cooldowns;
-    ads::AdvertiseShow& _advertiseShow;
-    IGunFightBestScores& _bestScores;
     bool _isStarting = false;  // a second tap changes nothing
 };
 

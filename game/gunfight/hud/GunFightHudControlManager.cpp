@@ -69,8 +69,8 @@ void GunFightHudControlManager::OnFire() {
 void GunFightHudControlManager::Reload() {
     if (_pause.IsPaused() || _reloading.Alive() || _weaponManager.GetCurrentAmmo() == _weaponManager.GetMaxAmmo())
         return;
-    _view->ShowPauseAim(ReloadPause);
-    _playerWeapon.ShowReload(ReloadPause);
+    _view->ShowPauseAim(ReloadTime);
+    _playerWeapon.ShowReload(ReloadTime);
     HoldFire(ReloadTime);
     _reloading = _later.In(
         this, ReloadTime,

@@ -55,7 +55,7 @@ struct GunFightHudNeeds {
 class GunFightHudControlManager final : public ui::WindowManager<GunFightHudControlView>, GunFightHudNeeds {
 public:
     using Transitions = GunFightHudControlManagerTransitions;
-    static constexpr float ShootPause = 0.3f, ReloadPause = 0.4f, ReloadTime = 1.15f;  // seconds
+    static constexpr float ShootPause = 0.3f, ReloadTime = 1.15f;  // seconds
 
     GunFightHudControlManager(GunFightHudControlView* view, GunFightHudNeeds needs);
     void Listen() override;

@@ -34,9 +34,9 @@ void GunFightHudControlView::ShowReloadText(bool show) { _reloadText->SetActive(
 void GunFightHudControlView::ShowPauseAim(float seconds) {
     _pauseAim->SetFillAmount(0);
     _pauseAim->Object().SetActive(true);
-    GetWorld()
-        .Get<engine::Tweens>()
-        .To(_pauseAim.Get(), &engine::Image::FillAmount, &engine::Image::SetFillAmount, 1.f, seconds)
+    auto& tweens = GetWorld().Get<engine::Tweens>();
+    tweens.Kill(_pauseAim.Get());  // else a shot's would end the reload's
+    tweens.To(_pauseAim.Get(), &engine::Image::FillAmount, &engine::Image::SetFillAmount, 1.f, seconds)
         .SetEase(engine::Ease::Linear)
         .SetTiming(engine::Timing::Real)
         .OnEnd(this, [this] { _pauseAim->Object().SetActive(false); });
