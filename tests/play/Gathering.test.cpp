@@ -146,6 +146,40 @@ TEST(Gathering, ATapLeadsToATreeAndSixBlowsFellIt) {
     game.Screenshot("gathering-tree-gone");
 }
 
+// Everybody comes up to a thing with a pushed stick, and presses before he lets go.
+TEST(Gathering, WhoIsStillWalkingTakesItToo) {
+    struct Case {
+        const char* Button;  // or a tap on the thing itself
+        float Distance, Push;
+        bool LetsGo, Takes;
+    };
+    Gatherer game;
+    for (const Case& each :
+         {Case{"Aimed", 2.9f, 1, true, true}, Case{"Aimed", 2.9f, 1, false, true}, Case{"Aimed", 2, 1, false, true},
+          Case{"Near", 5, 1, false, true}, Case{"", 6, 1, false, true}, Case{"Near", 5, -1, false, false},
+          Case{"", 6, -1, false, false}}) {
+        SCOPED_TRACE(std::string(each.Button) + " " + std::to_string(each.Distance) + " " + std::to_string(each.Push));
+        const auto left = [&] {
+            int blows = 0;
+            for (const ResComponentMarker* node : game.GetWorld().FindAll<ResComponentMarker>())
+                if (node->Tools.empty()) blows += node->BlowCount;
+            return blows;
+        };
+        game.StandBefore(*game.Nodes("DriftPile").front(), each.Distance + 0.5f, 0.25f);
+        const int before = left();
+        auto stick = game.Finger(0), hand = game.Finger(1);
+        stick.Down(engine::Vector2{200, 200}), game.Frames(1);
+        stick.MoveBy({0, 60 * each.Push}), game.Seconds(0.2);
+        const std::string button = std::string("UIControll/Interaction/") + each.Button;
+        *each.Button ? hand.Tap(game.At(button)) : hand.Tap(engine::Vector2{640, 360});
+        game.Seconds(0.15);
+        if (each.LetsGo) stick.Up();
+        game.Seconds(2.5);
+        stick.Up(), game.Seconds(0.5);
+        EXPECT_EQ(each.Takes, left() < before);
+    }
+}
+
 TEST(Gathering, ATapLeadsToWhatHandsTake) {
     Gatherer game;
     for (const char* kind : {"DryGrass", "DriftPile", "Rubble"}) {

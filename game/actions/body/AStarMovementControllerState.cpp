@@ -20,9 +20,10 @@ void AStarMovementControllerState::Start(const app::PlayerAStarMove& move) {
     const app::PlayerAStarMove next = move;
     Stop();
     _isActive = true;
+    _coming.Begin({_player.Sideways.Value(), _player.Straight.Value()});
     _move = next;
     _pointIdx = 0;
-    _startMoveTime = _clock.Real();
+    _startMoveTime = _clock.Game();
     if (_view.GetWorld().Get<engine::WalkGraph>().Ready())
         _view.Seeker().Request(_view.Position(), _move.TargetPos,
                                {this, &AStarMovementControllerState::OnPathComplete});
@@ -54,17 +55,16 @@ void AStarMovementControllerState::Update() {
     const engine::Vector2 way = (_path[_pointIdx] - _view.Position()).xz();
     const Vector3 direction{way.x, 0, way.y};
     if (way.Length() > TOLERANCE) {
-        if (_clock.Real() > _startMoveTime + _view.AStarMoveTimeOut()) return End(&app::PlayerAStarMove::OnFail);
+        if (_clock.Game() > _startMoveTime + _view.AStarMoveTimeOut()) return End(&app::PlayerAStarMove::OnFail);
         Move(direction.Normalized());
         return Rotate(direction);
     }
-    _startMoveTime = _clock.Real();
+    _startMoveTime = _clock.Game();
     if (++_pointIdx == _path.size()) End(&app::PlayerAStarMove::OnComplete);
 }
 
-bool AStarMovementControllerState::IsManualControl() const {
-    constexpr float least = MovementController::MANUAL_CONTROL_TOLERANCE;
-    return std::abs(_player.Sideways.Value()) >= least || std::abs(_player.Straight.Value()) >= least ||
+bool AStarMovementControllerState::IsManualControl() {
+    return _coming.IsOver({_player.Sideways.Value(), _player.Straight.Value()}) ||
            std::abs(_player.Yaw.Value()) >= MovementController::LOOK_TOLERANCE;
 }
 // His feet count, which stand at the height of the path.

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/actions/body/Coming.h"
 #include "game/actions/body/MoveSignals.h"
 
 #include <vector>
@@ -33,7 +34,7 @@ private:
     static constexpr float TOLERANCE = 1;  // metres from a point that count as there
     void GoStraight();
     void OnPathComplete(const engine::Path& path);
-    bool IsManualControl() const;
+    bool IsManualControl();
     bool IsThere() const;
     void Move(engine::Vector3 direction);
     void Rotate(engine::Vector3 direction);
@@ -49,6 +50,7 @@ private:
     std::vector<engine::Vector3> _path;
     engine::Vector3 _velocity;
     bool _isActive = false;
+    Coming _coming;
 };
 
 }  // namespace actions

@@ -45,6 +45,7 @@ constexpr float BaseLocationFactor = 1.2f, StealthFactor = 0.5f, LeavingFactor =
 constexpr float EdgeProbe = 0.9f;  // so far ahead the ground is looked for
 constexpr float LookLimit = 30, LimitedPitch = 60;
 constexpr float Leap = 10;            // in a frame: he was put elsewhere
+constexpr float StartTime = 0.5f;     // seconds until who is led walks as fast as he can
 constexpr float WalkingSpeed = 0.1f;  // squared: slower is standing
 
 bool IsAutoMoveBlocked() { return app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look); }
@@ -97,6 +98,7 @@ void MovementController::MoveStep() {
     const float sideways = _player.Sideways.Value(), speed = GetSpeed();
     const float forward = _autoLadder ? 0.5f : _player.Straight.Value();
     if (_view.UseLadder()) {
+        CancelAutoMove();  // from there he is led nowhere
         Climb(speed, forward, sideways);
     } else {
         _velocity.x = speed * sideways;
@@ -241,11 +243,12 @@ void MovementController::InitAutoMove(float minDistance, float turningTime, engi
     _aStarState.Stop();
     _place = _view.Position();
     _minDistance = minDistance;
-    _startingTime = _clock.Game();
+    _startingTime = _clock.Game() - _view.Velocity().xz().Length() / GetSpeed() * StartTime;  // who runs, runs on
     _nearest = std::numeric_limits<float>::max();
     _moveFinish = std::move(finish);
     _moveCancel = std::move(cancel);
     _isAutoTargetNow = true;
+    _coming.Begin({_player.Sideways.Value(), _player.Straight.Value()});
     _playerLookAt.Fire(_autoTargetPosition, turningTime);
 }
 void MovementController::CancelAutoMove() {
@@ -256,11 +259,12 @@ void MovementController::CancelAutoMove() {
 }
 
 void MovementController::AutoMovement(float speed) {
-    if (std::abs(_velocity.x) > MANUAL_CONTROL_TOLERANCE || std::abs(_velocity.z) > MANUAL_CONTROL_TOLERANCE ||
+    if (_coming.IsOver({_player.Sideways.Value(), _player.Straight.Value()}) ||
         std::abs(_player.Yaw.Value()) > LOOK_TOLERANCE)
         return CancelAutoMove();
+    _velocity.x = _velocity.z = 0;
     if (_autoTargetTransform) _autoTargetPosition = _autoTargetTransform->Position();
-    MoveToTarget(speed * engine::Clamp01(static_cast<float>(_clock.Game() - _startingTime) * 2));
+    MoveToTarget(speed * engine::Clamp01(static_cast<float>(_clock.Game() - _startingTime) / StartTime));
 }
 // Against a wall he gives up after a while. Held up just before the thing, he reaches for it over an arm's length.
 void MovementController::MoveToTarget(float speed) {

@@ -5,6 +5,7 @@
 #include "engine/container/Container.h"
 #include "engine/core/Maths.h"
 #include "game/actions/body/AStarMovementControllerState.h"
+#include "game/actions/body/Coming.h"
 #include "game/framework/routines/Stepables.h"
 
 namespace app {
@@ -76,8 +77,7 @@ class MovementController final : public engine::Implements<framework::ILateStepa
 public:
     explicit MovementController(MovementControllerNeeds needs);
 
-    static constexpr float MANUAL_CONTROL_TOLERANCE = 0.1f;  // of stick or look: more than that takes over
-    static constexpr float LOOK_TOLERANCE = 0.5f;            // a hand that lies on the mouse is no wish
+    static constexpr float LOOK_TOLERANCE = 0.5f;  // a hand that lies on the mouse is no wish
 
     bool IsPaused() const override { return false; }
     void LateStep() override;
@@ -132,6 +132,7 @@ private:
     float _nearest = 0, _inVain = 0;  // metres to the target at best, and seconds since he last came nearer
     double _startingTime = 0;
     engine::Callback<> _moveFinish, _moveCancel;
+    Coming _coming;
 };
 
 }  // namespace actions

@@ -35,12 +35,14 @@ bool PickWithEmptyHands::IsForFist() const {
     return node && engine::Distance(node->GetTransform().Position(), _movement.Position()) < aStep;
 }
 bool PickWithEmptyHands::Act(items::Cell*) {
+    constexpr float slowest = 1;  // metres a second
     if (IsUse()) return false;
-    const loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponentWithRayCast();
+    loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponentWithRayCast();
     if (!node || !node->Tools.empty()) return false;
-    _isUse = true;
+    _isUse = true, _node = node;
     _autoMoveValue.Position = node->GetTransform().Position();
-    if (engine::Distance(_autoMoveValue.Position, _movement.Position()) <= PickUtil::MIN_DISTANCE_TO_PICK)
+    const bool isComing = _movement.Velocity().xz().Length() > slowest;
+    if (isComing || engine::Distance(_autoMoveValue.Position, _movement.Position()) <= PickUtil::MIN_DISTANCE_TO_PICK)
         ShowPickUp();
     else
         _autoMove.Fire(_autoMoveValue);
@@ -48,9 +50,11 @@ bool PickWithEmptyHands::Act(items::Cell*) {
 }
 // The hands end what they did before, and tell so: only then is he at it.
 void PickWithEmptyHands::ShowPickUp() { _isUse = _arms.ShowPickUpAction({this, &PickWithEmptyHands::Pick}); }
+// He may have looked on meanwhile, or walked past it.
 void PickWithEmptyHands::Pick() {
-    loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponentWithRayCast();
-    if (node && node->Tools.empty()) _pickUtil.AddItem(*node, 1);
+    constexpr float reach = 2 * PickUtil::MIN_DISTANCE_TO_PICK;
+    if (_node && engine::Distance(_node->GetTransform().Position(), _movement.Position()) < reach)
+        _pickUtil.AddItem(*_node, 1);
     _isUse = false;
 }
 

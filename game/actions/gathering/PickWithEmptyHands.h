@@ -2,6 +2,9 @@
 #include "game/actions/activities/AActivity.h"
 #include "game/actions/body/MoveSignals.h"
 
+namespace loot {
+class AbstractResComponentMarker;
+}
 namespace quests {
 class TreasurePickSignals;
 }
@@ -45,6 +48,7 @@ private:
     void ShowPickUp();
     void Pick();
 
+    engine::Ref<loot::AbstractResComponentMarker> _node;  // that he reaches for
     app::AutoMoveValue _autoMoveValue;
 };
 
