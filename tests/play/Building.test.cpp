@@ -74,6 +74,32 @@ TEST(Building, AFloorIsCraftedSeenHammeredInAndStandsThereAgain) {
     EXPECT_NEAR(0, Distance(place, floors.back().Object->GetTransform().LocalPosition()), 0.001f);
 }
 
+// He sets floor after floor, and his eyes go on to the next place with each press.
+TEST(Building, WhoPressesAndLooksOnBuildsWhereHePressed) {
+    Carpenter player;
+    Play& game = player.game;
+    player.Stand(0, -4.3f, 180);
+    game.Get<craft::CraftBuildingService>().Craft(
+        {.Thing = {"WoodenFoundation"}, .Item = game.Get<items::Items>().Get("WoodenFoundation"), .Amount = 1}, 5, "",
+        false, {});
+    game.Seconds(0.7);
+    player.Tap("ReplacePanel/Finder");
+    const std::vector<Vector3> places{{0, 0, -6}, {-2, 0, -6}, {2, 0, -6}, {2, 0, -8}, {0, 0, -8}};
+    player.LookAt(places.front());
+    for (std::size_t i = 0; i < places.size(); ++i) {
+        EXPECT_TRUE(player.IsRight()) << i;
+        game.Finger().Tap(game.At("ReplacePanel/Place"));
+        game.Frames(2);
+        player.LookAt(i + 1 < places.size() ? places[i + 1] : Vector3{0, 0, -20});
+        game.Seconds(0.4);
+    }
+    for (const Vector3 place : places)
+        EXPECT_TRUE(
+            std::ranges::any_of(player.Pieces("WoodenFoundation"),
+                                [&](const auto& floor) { return Distance(place, floor.Value->Position) < 0.05f; }))
+            << place.x << " " << place.z;
+}
+
 TEST(Building, AFloorBesideAnIsletTakesThePlaceOfItsGhost) {
     Carpenter player;
     Play& game = player.game;

@@ -6,6 +6,7 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/time/Clock.h"
+#include "game/actions/arms/ArmsDrawer.h"
 #include "game/building/ground/ExtendBuildManager.h"
 #include "game/building/ground/TransformBinding.h"
 #include "game/building/limits/LimitsManager.h"
@@ -131,11 +132,15 @@ void NewBuildPreviewManager::HoldStill(engine::Vector3& hit) {
 }
 void NewBuildPreviewManager::Tick() {
     if (!_placer || !_view) return;
-    std::optional<engine::Vector3> hit = _caster.Cast();
-    if (!hit) return;
-    HoldStill(*hit);
-    _placer->Turn(Size(), _angle);
-    _hit = _placer->ToGrid(*hit);
+    // The hammer falls where he pressed, though he looks on.
+    _isStruck = actions::ArmsDrawer::IsAnimate && (_isStruck || _isRight);
+    if (!_isStruck) {
+        std::optional<engine::Vector3> hit = _caster.Cast();
+        if (!hit) return;
+        HoldStill(*hit);
+        _placer->Turn(Size(), _angle);
+        _hit = _placer->ToGrid(*hit);
+    }
     NewConstructionsValue turned = _construction;
     turned.Size = Size();
     _isRight = !_isAlwaysWrong && _limitsManager.IsNotLimit(_hit, turned) && _placer->CheckPlace(_hit, turned.Size);

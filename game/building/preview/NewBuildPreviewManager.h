@@ -74,6 +74,7 @@ private:
     int _indexAngle = 0;  // among those that the piece may have
     std::string _currentSkin;
     bool _isRight = false, _isAlwaysWrong = false;
+    bool _isStruck = false;  // the hammer is falling
     double _rotatedAt = 0;
 };
 
