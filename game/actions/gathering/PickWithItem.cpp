@@ -24,12 +24,10 @@ PickWithItem::PickWithItem(PickWithItemNeeds needs)
 
 bool PickWithItem::Check() { return IsUse() || (_helperRaycast.IsItemContains(ItemForPick()) && CheckItem()); }
 
-int PickWithItem::FindTool(const items::StackContainer& container) const {
-    return container.GetFirstUnbrokenIndex(ItemForPick());
-}
 PickWithItem::Found PickWithItem::FindUsedCell() const {
     for (const items::StackContainer* each : {&_backpacks.GetBelt(), &_backpacks.GetInventoryWithBags()})
-        if (const int index = FindTool(*each); index >= 0) return {each, &each->Storage().At(index)};
+        if (const int index = each->GetFirstUnbrokenIndex(ItemForPick()); index >= 0)
+            return {each, &each->Storage().At(index)};
     return {};
 }
 bool PickWithItem::CheckItem() {
@@ -57,8 +55,8 @@ bool PickWithItem::Act(items::Cell*) {
 }
 
 void PickWithItem::Pick() {
-    if (_checkedItem) _toolUseService.Use(_checkedItem->Group, OutputAmount());
-    if (const Found tool = FindUsedCell(); tool.Cell) {
+    const bool cuts = _checkedItem && _toolUseService.Use(_checkedItem->Group, OutputAmount());
+    if (const Found tool = FindUsedCell(); cuts && tool.Cell) {
         tool.Cell->UseItem(_alertsShow);
         if (!tool.Cell->Thing || tool.Cell->Thing->Durability < 1 || tool.Cell->Durability <= 0) _arms.Disable();
         tool.Where->Storage().Fire();
@@ -69,9 +67,6 @@ void PickWithItem::Pick() {
 // --- Axe and pickaxe ---
 
 ThingUse PickWithAxe::ItemForPick() const { return ThingUse::Axe; }
-int PickWithAxe::FindTool(const items::StackContainer& container) const {
-    return container.GetFirstUnbrokenIndex(items::ThingType("BigAxe"));
-}
 bool PickWithAxe::CheckItem() { return PickWithItem::CheckItem(), Tool() != nullptr; }
 int PickWithAxe::OutputAmount() {
     using player::SkillEffectsManager, player::SkillEffectType;

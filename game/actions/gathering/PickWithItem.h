@@ -49,6 +49,7 @@ public:
     std::string GetUid() const final { return "PickWithItem"; }
     bool Check() final;
     bool TakesOutTool() const final { return true; }
+    bool IsForFist() const final { return _checkedItem; }  // an empty hand takes out the tool that he has
     bool GoesOn() const final { return _checkedItem; }  // without a tool one press tells enough
     bool Act(items::Cell* cell) override;
     void Disable() final { _isUse = false; }
@@ -57,15 +58,14 @@ public:
 protected:
     virtual int OutputAmount() { return 1; }
     virtual TypeArmsAnimation Swing() const { return TypeArmsAnimation::None; }
-    virtual int FindTool(const items::StackContainer& container) const;  // the first that isn't broken; -1 without one
-    const items::Item* Tool() const { return _checkedItem; }             // as last checked
+    const items::Item* Tool() const { return _checkedItem; }  // as last checked
 
 private:
     struct Found {
         const items::StackContainer* Where = nullptr;
         items::Cell* Cell = nullptr;
     };
-    Found FindUsedCell() const;
+    Found FindUsedCell() const;  // of the first tool that isn't broken
     void Pick();  // the swing strikes
 
     const items::Item* _checkedItem = nullptr;
@@ -79,11 +79,10 @@ public:
     std::string Icon() const override { return "UIicon_action_03"; }
     std::string ActionTextForAim() const override { return "Act.Cutoff"; }
     items::ThingUse ItemForPick() const override;
-    bool CheckItem() override;  // without the big axe there is nothing to offer
+    bool CheckItem() override;  // without an axe there is nothing to offer
 
 private:
     int OutputAmount() override;
-    int FindTool(const items::StackContainer& container) const override;
 };
 
 class PickWithPickaxe final : public PickWithItem {

@@ -34,13 +34,14 @@ bool ToolUseService::Use(items::ThingGroup tool, int outputAmount) {
     ToolTarget* target = FindTarget(tool);
     if (!target) return false;
     loot::ResComponentMarker& node = *target->ResComponentMarker();
+    const bool hasRoom = _pickUtil.HasRoomFor(node);
     _blow.Cancel();
     _blow = _routines.Start(this, ShowBlow(&node));
     if (target->TargetType() == EToolTarget::Fragments)
         target->Object().SetActive(false);
     else
         _pickUtil.AddItem(node, target->TargetType() == EToolTarget::Source ? outputAmount : 1);
-    return true;
+    return hasRoom;
 }
 
 // Marks the node where he looks, or where his eyes would meet it. Between its branches chips fly as well.
