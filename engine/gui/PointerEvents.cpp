@@ -94,7 +94,8 @@ struct PointerEvents::Pointer {
         if (!drag || event->Delta == Vector2{}) return;
         if (!dragging) {
             const bool atOnce = drag->Get<IDragAtOnce>();
-            if (!atOnce && Distance(event->Position, event->PressPosition) <= DragDistance) return;
+            const float scale = std::max(1.f, drag->GetWorld().Get<Interface>().ScaleFactor());
+            if (!atOnce && Distance(event->Position, event->PressPosition) <= DragDistance * scale) return;
             dragging = true;
             event->Dragged = drag;
             Tell<IDragBegin>(drag);

@@ -92,7 +92,8 @@ void ScrollView::OnEndDrag(PointerEvent& event) {
 void ScrollView::OnScroll(PointerEvent& event) {
     if (!_content || _finger) return;
     _isByHand = true;
-    const Vector2 lines = _vertical ? event.Wheel : Vector2{event.Wheel.y - event.Wheel.x, 0};
+    const Vector2 lines =
+        _vertical ? Vector2{-event.Wheel.x, event.Wheel.y} : Vector2{event.Wheel.y - event.Wheel.x, 0};
     _rolls += Vector2{lines.x, -lines.y} * WheelStep;
 }
 

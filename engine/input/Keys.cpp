@@ -5,6 +5,7 @@
 #include "engine/gui/TextInput.h"
 #include "engine/input/Touches.h"
 #include "engine/scene/Resources.h"
+#include "engine/time/Clock.h"
 
 #include <algorithm>
 
@@ -44,7 +45,7 @@ SceneObject* Keys::Reach(Row& row) {
 
 std::string Keys::KeyOf(const SceneObject& element) {
     for (Row& row : _table) {
-        if (row.Does != KeyAction::Tap && row.Does != KeyAction::Hold) continue;
+        if (!Presses(row)) continue;
         for (const SceneObject* part = ElementOf(row); part; part = part->Parent())
             if (part == &element) return row.Key;
     }
@@ -56,16 +57,31 @@ bool Keys::IsDown(const std::string& key) const { return std::find(_down.begin()
 void Keys::Press(std::string_view key) {
     if (TextInput* writer = Writer()) return writer->Press(key);
     if (IsDown(std::string(key))) return;  // the keyboard repeats itself
-    _down.emplace_back(key);
+    constexpr double twice = 0.3, doubleClick = 0.5;  // seconds at most
+    const Pressed now{_down.emplace_back(key), GetWorld().GetClock().Real()};
+    const double since = now.key == _last.key ? now.at - _last.at : doubleClick;
+    // Another key is no double click's second half; the same one while it waits is the same wish.
+    if (since >= doubleClick) GetWorld().Get<Touches>().WakeSpots();
+    if (now.key == _early.key) _early = {};
+    if (!Answer(now.key, since >= twice))
+        _early = now;
+    else if (since >= twice)
+        _last = now;
+}
+
+bool Keys::Answer(const std::string& key, bool isSeen) {
+    bool isThere = false;
     for (std::size_t i = 0; i < _table.size(); ++i) {
         Row& row = _table[i];
-        if (row.Key != key || (row.Does != KeyAction::Tap && row.Does != KeyAction::Hold)) continue;
-        const SceneObject* element = Reach(row);
+        const SceneObject* element = row.Key == key ? Reach(row) : nullptr;
         if (!element) continue;
+        isThere = true;
+        if (!Presses(row) || (row.Does == KeyAction::TapSeen && !isSeen)) continue;
         Finger finger(GetWorld(), FirstFinger + static_cast<int>(i));
         finger.Down(*element);
-        if (row.Does == KeyAction::Tap) finger.Up();
+        if (row.Does != KeyAction::Hold || !IsDown(key)) finger.Up();
     }
+    return isThere;
 }
 
 void Keys::Release(std::string_view key) {
@@ -82,6 +98,7 @@ void Keys::Type(std::string_view text) {
 void Keys::SetWriter(TextInput* input) {
     if (input)
         while (!_down.empty()) Release(std::string(_down.back()));
+    _early = {};
     _writer = input;
 }
 
@@ -100,6 +117,9 @@ void Keys::BeginFrame() {
             SetTable(std::move(table));
         }
     }
+    constexpr double patience = 0.6;  // seconds for which a key that came too early counts
+    const double now = GetWorld().GetClock().Real();
+    if (now < _early.at + patience && Answer(_early.key, false)) _last = {std::exchange(_early, {}).key, now};
     Follow();
     Capture();
 }
@@ -139,25 +159,24 @@ void Keys::Capture() {
     const SceneObject* pad = nullptr;  // the first that no window covers
     for (Row& row : _table)
         if (!free && !pad && row.Does == KeyAction::Look) pad = Reach(row);
-    if (_captured == (pad != nullptr)) return;
-    _captured = pad;
-    if (pad)
-        _lookFrom = Finger::PlaceOf(*pad);
-    else
-        GetWorld().Get<Touches>().Release(LookFinger);
+    if (pad) _lookFrom = Finger::PlaceOf(*pad);  // the window may have got another size
+    if (std::exchange(_captured, pad != nullptr) && !pad) GetWorld().Get<Touches>().Release(LookFinger);
 }
 
 void Keys::MoveMouse(Vector2 pixels) {
     if (!_captured) return;
     auto& touches = GetWorld().Get<Touches>();  // its finger ends with a lost focus, like all
     if (!touches.IsPressed(LookFinger)) touches.Press(LookFinger, _lookFrom, Touches::Kind::Hidden);
-    touches.Move(LookFinger, touches.PositionOf(LookFinger) + pixels);
+    // A mouse knows no screen.
+    touches.Move(LookFinger, touches.PositionOf(LookFinger) + pixels * GetWorld().Get<Interface>().ScaleFactor());
 }
 
 void BackKey::BeginFrame() {
     if (std::exchange(_down, false)) _held = true;
     _released = std::exchange(_up, false) && _held;
-    if (_released) _held = false;
+    if (!_released) return;
+    _held = false;
+    GetWorld().Get<Touches>().WakeSpots();  // it closes a window: no click did
 }
 
 }  // namespace engine

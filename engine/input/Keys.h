@@ -5,9 +5,10 @@ namespace engine {
 
 class TextInput;
 
-// Tap and Hold press the element, Drag pulls it as long as the key is down, DragFurther stretches that pull, Look lets
-// the captured mouse drag it, and FreeMouse gives the mouse back while it is held.
-ENUM(KeyAction, Tap, Hold, Drag, DragFurther, Look, FreeMouse)
+// Tap and Hold press the element, TapSeen taps only what he has had time to see, Drag pulls it as long as the key is
+// down, DragFurther stretches that pull, Look lets the captured mouse drag it, and FreeMouse gives the mouse back while
+// it is held.
+ENUM(KeyAction, Tap, Hold, TapSeen, Drag, DragFurther, Look, FreeMouse)
 
 // What a key's finger does on an element of the interface, named by its path: "Controls/Stick".
 struct KeyRow {
@@ -50,9 +51,11 @@ private:
         int finger;
         Vector2 from;
     };
+    static bool Presses(const KeyRow& row) { return row.Does <= KeyAction::TapSeen; }
     SceneObject* ElementOf(Row& row);
     SceneObject* Reach(Row& row);  // its element, unless a window covers it
     bool IsDown(const std::string& key) const;
+    bool Answer(const std::string& key, bool isSeen);  // false: what it means can't be reached now
     void Follow();
     void Capture();
 
@@ -60,6 +63,11 @@ private:
     bool _read = false, _captured = false;
     std::vector<std::string> _down;
     std::vector<Pull> _pulls;  // elements that held keys drag
+    struct Pressed {
+        std::string key;
+        double at = -1;
+    };
+    Pressed _last, _early;  // no second half of a double press; one that still waits for its element
     Ref<TextInput> _writer;
     Vector2 _lookFrom;
 };

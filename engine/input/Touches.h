@@ -37,6 +37,7 @@ public:
     void RestSpot(double seconds);
     // The same for the spot of a button that has vanished before the finger came down on it.
     void RestSpot(const SceneObject& button, double seconds);
+    void WakeSpots() { _resting.clear(), _pressedAt = -1; }  // what comes now is no double click
 
     // What Finger and the platform tell. It is felt from the next frame's start on, one phase a frame: a press that was
     // let go at once ends a frame later.

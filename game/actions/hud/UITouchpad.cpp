@@ -1,5 +1,6 @@
 #include "game/actions/hud/UITouchpad.h"
 
+#include "engine/gui/Interface.h"
 #include "engine/scene/ComponentType.h"
 
 namespace actions {
@@ -33,7 +34,8 @@ void UITouchpad::EndDrag() {
 }
 
 void UITouchpad::Update() {
-    Notify(_eventData ? _eventData->Delta : engine::Vector2{});
+    const float scale = GetWorld().Get<engine::Interface>().ScaleFactor();  // however sharp the picture is
+    Notify(_eventData ? _eventData->Delta / scale : engine::Vector2{});
     if (_eventData) OnDragAction();
 }
 void UITouchpad::Notify(engine::Vector2 move) {

@@ -1,5 +1,6 @@
 #include "game/assembly/taps/UIGameWorldRaycast.h"
 
+#include "engine/gui/Interface.h"
 #include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
@@ -21,10 +22,11 @@ void UIGameWorldRaycast::Start() {
 }
 
 void UIGameWorldRaycast::OnPointerClick(engine::PointerEvent& event) {
-    constexpr float steady = 15, near = 1;  // pixels, metres
+    constexpr float steady = 15, near = 1;  // pixels on a small picture, metres
+    const float scale = std::max(1.f, GetWorld().Get<engine::Interface>().ScaleFactor());
     const engine::Camera* eyes = engine::Camera::Main(GetWorld());
     if (app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons) || !eyes ||
-        engine::Distance(event.PressPosition, event.Position) >= steady)
+        engine::Distance(event.PressPosition, event.Position) >= steady * scale)
         return;
     const std::vector<RaycastObject> objects = GetObjectsOnRay(eyes->RayThrough(event.Position));
     for (const RaycastObject& each : objects)

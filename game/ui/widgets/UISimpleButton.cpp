@@ -78,7 +78,7 @@ void UISimpleButton::OnPointerUp(engine::PointerEvent&) {
     if (_isInteractableComponent) return;
     const engine::Vector2 now = GetWorld().Get<engine::Touches>().PointerPosition();
     // On a small picture fewer pixels are as far: else who draws a list there would press its buttons.
-    const float scale = std::min(1.f, GetWorld().Get<engine::Interface>().ScaleFactor());
+    const float scale = GetWorld().Get<engine::Interface>().ScaleFactor();
     if (engine::Distance(now, _mousePosition) < _presThresholdDistance * scale) Click();
 }
 

@@ -160,6 +160,78 @@ TEST(Keys, AMouseButtonIsLetGoWhereItWasPressed) {
     EXPECT_TRUE(world->Get<Touches>().All().empty());
 }
 
+TEST(Keys, WhoComesALittleTooEarlyIsAnswered) {
+    KeyWorld world;
+    struct Case {
+        const char *Key, *What;
+        double Late;
+        int Clicks;
+        bool IsHeld, WalksOn;
+    };
+    for (const Case& each : {Case{"Space", "a tap", 0.4, 1, false, false},
+                             {"Mouse Left", "a button that he still holds", 0.4, 0, true, false},
+                             {"Mouse Left", "one that he has let go", 0.4, 1, false, false},
+                             {"Space", "he steers meanwhile", 0.4, 1, false, true},
+                             {"Space", "long ago", 0.8, 0, false, false}}) {
+        SCOPED_TRACE(each.What);
+        world.Jump.Object().SetActive(false), world.Jump.clicks = 0;
+        world.Board.Press(each.Key);
+        if (!each.IsHeld) world.Board.Release(each.Key);
+        world.Frames(3);
+        if (each.WalksOn) world.Board.Press("W");
+        world.Seconds(each.Late);
+        world.Jump.Object().SetActive(true);
+        world.Seconds(0.3);
+        EXPECT_EQ(each.Clicks, world.Jump.clicks);
+        world.Board.Release("W"), world.Board.Release(each.Key);
+        world.Seconds(0.5);
+        EXPECT_EQ(each.Clicks + each.IsHeld, world.Jump.clicks);
+    }
+}
+
+// "Open" shows "Close" below the same key; "Other" lies where "Close" was.
+TEST(Keys, TheSecondHalfOfADoublePressMeansNothingNew) {
+    KeyWorld world;
+    keys::Pad &open = world.Pad("Open", {-400, 200}), &close = world.Pad("Close", {400, 250});
+    world.Board.SetTable({{"E", KeyAction::Tap, "Controls/Open", {}},
+                          {"E", KeyAction::TapSeen, "Controls/Close", {}},
+                          {"F", KeyAction::Tap, "Controls/Other", {}}});
+    const auto press = [&](const char* key, double then) {
+        world.Board.Press(key), world.Board.Release(key);
+        world.Seconds(then);
+    };
+    const auto show = [&](bool isOpen) {
+        open.Object().SetActive(!isOpen), close.Object().SetActive(isOpen);
+        world->Get<Touches>().RestSpot(0.5);
+    };
+    show(false);
+    press("E", 0.1), show(true);
+    press("E", 0.1), press("E", 0.15);
+    EXPECT_EQ(0, close.clicks);
+    press("E", 0.1);
+    EXPECT_EQ(1, close.clicks) << "a press of its own, however fast he pressed before";
+    show(false);
+    const keys::Pad& other = world.Pad("Other", {400, 250});
+    press("F", 0.1);
+    EXPECT_EQ(1, other.clicks) << "another key is no double click";
+}
+
+TEST(Keys, AMouseTurnsTheViewAsFarInAWindowOfAnySize) {
+    KeyWorld world;
+    world->Get<Touches>().Hover(Vector2{100, 100});
+    auto& window = world->Get<Window>();
+    for (const int width : {1280, 640, 2560}) {
+        SCOPED_TRACE(width);
+        window.SetSize(width, width * 9 / 16);
+        world.Frames(2);
+        world.Look.turned = {};
+        world.Board.MoveMouse({50, 0});
+        world.Frames(2);
+        EXPECT_EQ(50, world.Look.turned.x / world->Get<Interface>().ScaleFactor());
+        world->Focus(false), world.Frame(), world->Focus(true);
+    }
+}
+
 TEST(Keys, OneBackPressHasOneTaker) {
     TestWorld world;
     auto& back = world->Get<BackKey>();
