@@ -212,12 +212,16 @@ TEST(Gunfight, RestsInWindowsAndFolds) {
     EXPECT_FALSE(game.Paused());
     EXPECT_TRUE(game.Get<GunFightMovement>().IsStopped()) << "the pause took nothing of the stop's time";
 
+    const Vector2 fire = Finger::PlaceOf(game.At("GunFightControll/Fire"));
     game.Fold(30);
     game.Frames(2);
     EXPECT_TRUE(game.IsOpen("Countdown"));
     EXPECT_TRUE(stands(2));
-    game.Seconds(1.5);
+    for (int i = 0; i < 12 && game.Paused(); ++i) game.Finger().Tap(fire), game.Seconds(0.1);
     EXPECT_FALSE(game.Paused());
+    game.Finger().Tap(fire);
+    game.Frames(3);
+    EXPECT_EQ(5, game.Rounds()) << "who begins too early shoots at once";
     game.PressBack();
     game.Seconds(0.5);
     game.Fold(5);

@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
+#include "engine/input/Touches.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Later.h"
 #include "game/framework/localization/Localization.h"
@@ -42,6 +43,7 @@ void CountdownManager::Listen() {
 void CountdownManager::OnClose() {
     _pause.Fire(false);
     CloseSelf();
+    _view->GetWorld().Get<engine::Touches>().WakeSpots();  // no click has closed it: he may shoot at once
 }
 
 }  // namespace ui
