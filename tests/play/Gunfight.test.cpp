@@ -23,6 +23,7 @@
 #include "game/gunfight/score/GunFightStatistics.h"
 #include "game/money/coins/ICoins.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/ui/widgets/UISimpleButton.h"
 #include "tests/play/Marksman.h"
 #include "tests/support/Story.h"
 
@@ -152,15 +153,18 @@ TEST(Gunfight, IsLostOnceAndToldAgainForAVideo) {
     EXPECT_EQ(40, game.Health());
     game.Get<GunFightAddHealthSignal>().Fire(100);
     EXPECT_EQ(100, game.Health());
+    game.Tap("GunFightControll/Fire");
+    game.Tap("GunFightControll/Reload");
     game.Wound(130, game.Body().Position() + game.Body().Forward());
     EXPECT_EQ(0, game.Health());
     const Vector3 fell = game.Body().Position();
     const int rounds = game.Rounds();
 
-    // From now on nothing counts: no bag, no shot, no fold.
+    // From now on nothing counts: no bag, no shot, no reload, no fold.
     game.Get<GunFightAddHealthSignal>().Fire(100);
     game.Finger().Tap(game.At("GunFightControll/Fire"));
     game.Seconds(1);
+    EXPECT_TRUE(game.At("GunFightControll/Fire").Get<ui::UISimpleButton>()->IsBlocked());
     game.Screenshot("gunfight-falls");
     game.Fold(5);
     game.Seconds(4.5);

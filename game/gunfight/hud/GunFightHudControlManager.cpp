@@ -20,7 +20,10 @@ namespace gunfight {
 
 GunFightHudControlManager::GunFightHudControlManager(GunFightHudControlView* view, GunFightHudNeeds needs)
     : WindowManager(view), GunFightHudNeeds(needs) {
-    _health.ListenChangeHealth({this, [this](float now, float max) { _view->Health().Set(now / max); }});
+    _health.ListenChangeHealth({this, [this](float now, float max) {
+                                    _view->Health().Set(now / max);
+                                    if (now <= 0) _view->SetPauseFire(true);
+                                }});
     _health.ListenDamagePosition(
         {this, [this](float damage, engine::Vector3 from) { _view->Damage().ShowDamage(damage, from); }});
     _weaponManager.ListenChangeAmmo({this, [this](int now, int max) { _view->Ammo().ShowAmmo(now, max); }});
@@ -75,6 +78,7 @@ void GunFightHudControlManager::Reload() {
     _reloading = _later.In(
         this, ReloadTime,
         [this] {
+            if (_pause.IsOver()) return;
             _weaponManager.Reload();
             _needReload = false;
             _view->SetPauseFire(false);
@@ -88,7 +92,9 @@ void GunFightHudControlManager::HoldFire(float seconds) {
     _later.In(
         this, seconds, [this] { _view->SetPauseFire(IsFireHeld()); }, engine::Timing::Real);
 }
-bool GunFightHudControlManager::IsFireHeld() const { return _reloading.Alive() || _clock.Real() < _fireHeldUntil; }
+bool GunFightHudControlManager::IsFireHeld() const {
+    return _pause.IsOver() || _reloading.Alive() || _clock.Real() < _fireHeldUntil;
+}
 
 }  // namespace gunfight
 
