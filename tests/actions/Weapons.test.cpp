@@ -83,10 +83,10 @@ TEST_F(Weapons, EachBlowLandsOnceInItsTime) {
     arena.Hold("");
     for (int i = 0; i < 8; ++i) arena.Press(0.29);
     EXPECT_EQ(4u, wolf.Hits.size());
-    game.Seconds(1);
+    game.Seconds(1), wolf.Hits.clear();  // the last click came early, and counts
     arena.Hold("Rifle", 0, 1);
     arena.Press(0.05), arena.Press(1, "UIControll/QuickAction");
-    EXPECT_EQ(4u, wolf.Hits.size()) << "a punch with a rifle in his hands";
+    EXPECT_TRUE(wolf.Hits.empty()) << "a punch with a rifle in his hands";
 
     // Whoever takes something strikes first; whoever changes his weapon doesn't strike.
     game.Seconds(1);

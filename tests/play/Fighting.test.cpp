@@ -189,6 +189,17 @@ TEST(Fighting, ByItself) {
     }
 }
 
+TEST(Fighting, ByItselfAlsoOnceHisWeaponHasBroken) {
+    Arena arena(EAttackMode::Simplified);
+    const Wolf& wolf = arena.Meet(2.2f);
+    const items::Cell& axe = arena.Hold("BigAxe", 2);
+    arena.game.Seconds(5);
+    ASSERT_TRUE(axe.IsBroken());
+    const std::size_t before = wolf.Hits.size();
+    arena.game.Seconds(5);
+    EXPECT_LE(before + 2, wolf.Hits.size());
+}
+
 // A snake at his feet lies far below the crosshair.
 TEST(Fighting, ByItselfWithWhatLiesLow) {
     Arena arena(EAttackMode::Simplified);
@@ -206,6 +217,59 @@ TEST(Fighting, ByItselfWithWhatLiesLow) {
             EXPECT_EQ(meets, snake.Hits.size() > before);
         }
     }
+}
+
+// A click that comes a little early counts, and many of them are no faster than a held button.
+TEST(Fighting, WhoClicksStrikesAsOftenAsWhoHolds) {
+    Arena arena;
+    Wolf& wolf = arena.Meet(2.2f);
+    const engine::SceneObject& button = arena.game.At("UIControll/Action");
+    for (const std::string weapon : {"", "BigAxe", "BoneKnife"}) {
+        arena.Hold(weapon);
+        const auto blows = [&](const auto& press) {
+            wolf.Hits.clear(), wolf.SetHealth(500);
+            press();
+            const int count = static_cast<int>(wolf.Hits.size());
+            arena.game.Seconds(3);  // one may be left
+            return count;
+        };
+        const int held =
+            blows([&] { arena.game.Finger(1).Down(button), arena.game.Seconds(9.6), arena.game.Finger(1).Up(); });
+        for (const double pause : {0.4, 0.8, 1.2}) {
+            SCOPED_TRACE(weapon + " " + std::to_string(pause));
+            const int clicks = static_cast<int>(std::round(9.6 / pause));
+            const int count = blows([&] {
+                for (int i = 0; i < clicks; ++i) arena.Press(pause);
+            });
+            EXPECT_LE(count, held);
+            EXPECT_GE(count, std::min(held, clicks) - 1);
+        }
+    }
+}
+
+// Whether he holds the button meanwhile or not.
+TEST(Fighting, TheQuickSlotWaitsForTheBlow) {
+    Arena arena;
+    Wolf& wolf = arena.Meet(2.2f);
+    for (const bool holds : {false, true})
+        for (const std::string thing : {"Bandage", "BoneKnife"})
+            for (const double after : {0.1, 0.5, 0.9}) {
+                SCOPED_TRACE(thing + std::to_string(holds) + std::to_string(after));
+                wolf.SetHealth(500);
+                arena.Hold("BigAxe");
+                items::Cell& pocket = arena.Hold(thing, 0, 1);
+                arena.game.Finger(1).Down(arena.game.At("UIControll/Action"));
+                arena.game.Seconds(after);
+                if (!holds) arena.game.Finger(1).Up();
+                arena.game.Finger(2).Tap(arena.game.At("UIControll/QuickAction"));
+                arena.game.Seconds(1);
+                EXPECT_FALSE(pocket.Contains(thing));
+                wolf.Hits.clear();
+                arena.game.Seconds(2.5);
+                EXPECT_EQ(holds, !wolf.Hits.empty());
+                arena.game.Finger(1).Up();
+                arena.game.Seconds(1);
+            }
 }
 
 // The program dies in the middle of a strike, and of a reload.

@@ -29,6 +29,7 @@
 #include "game/world/places/AutoLadderManager.h"
 #include "game/world/places/MapLocationLadder.h"
 #include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallHook.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/LocationTravelSaver.h"
 #include "game/world/zones/LocationZonesManager.h"
@@ -217,15 +218,17 @@ TEST(Places, TheHookCallsThePortalToWhereHeStands) {
     game.Seconds(1);
     const engine::Vector3 place = game.Player().Position();
     game.Finger().Tap(game.At("RecallButton/Button"));
-    game.Seconds(1.5);
+    game.Seconds(0.2);
+    game.Finger().Tap(game.At("UIControll/Action"));  // before it is up
+    game.Seconds(0.7);
     game.Screenshot("places-hook");
-    game.Finger().Tap(game.At("UIControll/Action"));
     game.Seconds(0.7);
     game.Screenshot("places-hook-glows");
     EXPECT_LT(0.5f, game.At("ZarrowHook/Light").Get<engine::Light>()->Intensity());
     game.Seconds(2.3);
     EXPECT_LT((game.At("RecallPoint").GetTransform().Position() - place).Length(), 0.5f);
     game.Screenshot("places-called-inside");
+    EXPECT_FALSE(game.Get<actions::RecallHook>().Check()) << "his hand is free again";
     game.Finger().Tap(game.At("UIControll/Interaction"));
     game.Seconds(1.5);
     EXPECT_FALSE(RecallManager::OnSurface) << "he stands in it, wherever he looks";

@@ -143,6 +143,23 @@ TEST(Shops, WhatIsPaidForIsHisAtOnce) {
     game.Screenshot("shop-sold-out");
 }
 
+TEST(Shops, AFlatHandBuysOnce) {
+    Customer game;
+    game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Hard, .Quantity = 500});
+    for (const double later : {0.0, 1.0}) {
+        game.OpenShop("Resources");
+        const int before = game.All()["Dublon"];
+        const Vector2 button = Finger::PlaceOf(*game.Card("FuelPack").Object().Child("Buy"));
+        for (const int finger : {0, 1}) game.Finger(finger).Down(button + Vector2{10.f * finger, 0});
+        game.Frames(3);
+        game.Finger(0).Up(), game.Seconds(later), game.Finger(1).Up();
+        game.Seconds(2);
+        EXPECT_EQ(before - 4, game.All()["Dublon"]);
+        game.PressBack(), game.Seconds(0.6);
+        game.PressBack(), game.Seconds(0.6);
+    }
+}
+
 TEST(Shops, MoneyBringsDublonsAndTheFirstPackTwiceAsMany) {
     Customer game;
     game.OpenShop("Currency");

@@ -61,7 +61,7 @@ void ActivityController::Init(int amountButtons, items::IStorage& belt) {
 
 void ActivityController::LateTick() {
     if (!_storage) return;
-    _interactionActivity = _isReplaceNow ? nullptr : Choose(_interactionActivities);
+    _interactionActivity = _isReplaceNow || IsActivityNonThingUseNow() ? nullptr : Choose(_interactionActivities);
     // A tap on a tree takes the axe out of the backpack as well.
     _needSwitchAfterInteraction |= std::ranges::any_of(
         _interactionActivities, [](const IInteractionActivity* each) { return each->IsUse() && each->TakesOutTool(); });
@@ -99,9 +99,11 @@ Cell* ActivityController::Usable(int index) const {
 
 template <class T>
 T* ActivityController::Choose(const std::vector<T*>& activities) const {
-    if (First() && First()->IsUse()) return nullptr;
     const auto found = std::ranges::find_if(activities, &T::Check);
     return found == activities.end() ? nullptr : *found;
+}
+IActivityNonThing* ActivityController::ChooseNonThing() const {  // none while he is at it
+    return First() && First()->IsUse() ? nullptr : Choose(_activityNonThings);
 }
 
 // --- Each frame ---
@@ -125,7 +127,7 @@ void ActivityController::RefreshSlots() {
     }
 
     // What needs no item takes the first button. Once nothing does, the hands go back to the belt's.
-    IActivityNonThing* chosen = Choose(_activityNonThings);
+    IActivityNonThing* chosen = ChooseNonThing();
     if (hadNonThing && !chosen) _activityChanged = true;
     if (_activityChanged && !_isReplaceNow) {
         _replaceSignals.ResetReplace.Fire();
@@ -138,7 +140,7 @@ void ActivityController::RefreshSlots() {
         iconsChanged |= SetIcon(Hand, chosen->Icon());
         chosen->Step();
         if (_needSwitchAfterInteraction && !IsInteracting()) chosen->Refresh();
-    } else {
+    } else if (!_isReplaceNow) {  // there he holds the hammer
         DrawArms();
     }
     if (iconsChanged) _onActivityIconChanged.Fire();
@@ -152,7 +154,6 @@ void ActivityController::DrawArms(bool fromReplace) {
     }
     const Cell* cell = Usable(Hand);
     const std::string item = cell ? cell->Thing->Uid.Uid : std::string();
-    // While he strikes no interaction is offered: that doesn't mean that one is over.
     const bool interactionOver = _needSwitchAfterInteraction && !IsInteracting() && !IsActivityUseNow();
     if (item != _lastItem || interactionOver || fromReplace) {
         _needSwitchAfterInteraction = false;
@@ -174,35 +175,32 @@ bool ActivityController::PressButton(int index) {
         if (!pressed || std::ranges::any_of(_activeActivities, [](auto* each) { return each && each->IsUse(); }))
             return false;
         if (IActivity* hand = First() ? First() : _activityIfEmpty) hand->Disable();
-        pressed->Act(&_storage->At(index));
+        const bool begins = pressed->Act(&_storage->At(index));
         _armsDrawer.Disable();
         _onActivityIconChanged.Fire();
         DrawArms();
-        return true;
+        return begins;
     }
     if (!pressed) {
-        if (TakesByFist()) return Interact(), true;
-        if (!_activityIfEmpty) return false;
-        _activityIfEmpty->Act(nullptr);
+        if (TakesByFist()) return Interact();
+        if (!_activityIfEmpty || !_activityIfEmpty->Act(nullptr)) return false;
         _armsDrawer.ResetAnimator();
         return true;
     }
 
-    if (IActivityNonThing* chosen = Choose(_activityNonThings)) return chosen->Act(nullptr), false;
-    if (_nonThing) {
-        if (std::exchange(_nonThingCanUse, false)) _nonThing->Act(nullptr);
-        return false;
-    }
-    pressed->Act(&_storage->At(Hand));
-    return true;
+    if (IActivityNonThing* chosen = ChooseNonThing()) return chosen->Act(nullptr);
+    if (_nonThing) return std::exchange(_nonThingCanUse, false) && _nonThing->Act(nullptr);
+    return pressed->Act(&_storage->At(Hand));
 }
 
-void ActivityController::Interact() {
+// Only who takes out a tool waits until his blow has landed.
+bool ActivityController::Interact() {
     IInteractionActivity* offered = _interactionActivity;
-    if (!offered) return;
-    // An idol stays in the hand.
-    _needSwitchAfterInteraction = !dynamic_cast<loot::IdolComponentMarker*>(_helperRaycast.GetResComponent());
-    offered->Act(nullptr);
+    if (!offered || (IsActivityUseNow() && offered->TakesOutTool())) return false;
+    const bool staysInHand = dynamic_cast<loot::IdolComponentMarker*>(_helperRaycast.GetResComponent());
+    if (!offered->Act(nullptr)) return false;
+    _needSwitchAfterInteraction = !staysInHand;
+    return true;
 }
 
 // Only blows repeat while he holds the button: an arrow or a meal takes a new press.

@@ -49,8 +49,8 @@ public:
     const engine::Stream<>& OnActivityIconChanged() const { return _onActivityIconChanged; }
     const engine::Value<IInteractionActivity*>& InteractionActivity() const { return _interactionActivity; }
 
-    bool PressButton(int index);  // true: that tool is now in his hand
-    void Interact();
+    bool PressButton(int index);  // false: he can't yet
+    bool Interact();              // the same
     bool StrikesOn() const;  // while he holds the first button: whether his hand is free for the next blow
     bool GathersOn() const;  // the same while he holds the interaction button
 
@@ -86,6 +86,7 @@ private:
     items::Cell* Usable(int index) const;  // the belt's cell, unless it is empty or its thing broken
     template <class T>
     T* Choose(const std::vector<T*>& activities) const;
+    IActivityNonThing* ChooseNonThing() const;
 
     void RefreshSlots();
     bool SetIcon(int index, const std::string& icon);

@@ -48,7 +48,9 @@ void AutoAttackManager::OnSettingsSaved() {
     if (std::exchange(_currentMode, mode) == mode) return;
     _analyticsRaft.AttackModeInSettings(mode);
     Stop();
-    mode == EAttackMode::Simplified ? Listen() : Unlisten();
+    if (mode != EAttackMode::Simplified) return Unlisten();
+    Listen();
+    PrepareStart();  // his enemy may stand before him already
 }
 
 void AutoAttackManager::Listen() {
@@ -90,7 +92,7 @@ void AutoAttackManager::OnActivityChanged() {
     const bool wasActive = _active, isBack = std::exchange(_isReloaded, false);
     if (wasActive && isBack && now && now->Type() == ThingUse::Firearms) return Start();
     Stop();
-    if (now && Attacks(now->Type()) && (wasActive || AimingAtEnemy())) PrepareStart();
+    if (wasActive || AimingAtEnemy()) PrepareStart();  // also with the fists that a broken weapon leaves him
 }
 void AutoAttackManager::OnReloading(bool on) {
     _attack.Cancel();

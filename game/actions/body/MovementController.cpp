@@ -180,13 +180,14 @@ void MovementController::LookLimited() {
     _view.Pitch(_player.Pitch.Value() * _player.Sensitivity(), LimitedPitch);
 }
 
-void MovementController::Jump() {
-    if (_isJump || _clock.Game() < _timeBlockJump) return;
+bool MovementController::Jump() {
+    if (_isJump || _clock.Game() < _timeBlockJump) return false;
     _noiseHappened.Fire(NoiseType::Jump);
     _isJump = true;
     _timeJump = _clock.Game() + JumpImpulse;
     _timeBlockJump = _clock.Game() + JumpPause;
     _animationJump.Jump();
+    return true;
 }
 
 void MovementController::StopMoving(bool stop) {

@@ -81,7 +81,7 @@ public:
 
     bool IsPaused() const override { return false; }
     void LateStep() override;
-    void Jump();
+    bool Jump();  // false: too soon after the last one
 
     // Holds the body where it is; the view still turns a little.
     void StopMoving(bool stop);

@@ -24,6 +24,7 @@
 #include "game/framework/sounds/SoundSignals.h"
 #include "game/items/backpack/InventoryInfoManagerNEW.h"
 #include "game/items/backpack/PutInPlayerManager.h"
+#include "game/items/consuming/Consumator.h"
 #include "game/items/storage/IStorage.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/controls/UIStick.h"
@@ -55,6 +56,9 @@ namespace actions {
 namespace {
 
 using app::BlockMechanicsService, app::EMechanic;
+using Control = Wishes::Control;
+
+constexpr double Early = 0.6, ABlow = 1.2;  // seconds that a press waits: until he stands, and until his hand is free
 
 constexpr const char *EmptyHand = "UIicon_clothes_01", *EmptyPocket = "UIicon_clothes_02",
                      *NoInteraction = "UIicon_action_01";
@@ -127,7 +131,8 @@ void HudControlsManager::Listen() {
 }
 void HudControlsManager::Unlisten() {
     if (!std::exchange(_listen, false)) return;
-    _held = Held::Nothing;  // nobody tells when he lets go
+    _onHand = _onInteraction = nullptr;  // nobody tells when he lets go
+    _wishes.Forget();
     _listening.Clear();
     Extends::Unlisten();
 }
@@ -138,22 +143,24 @@ void HudControlsManager::SetInteractable(const std::string& uid) {
 
 void HudControlsManager::ListenView() {
     if (!_listen || _clock.Game() < _lockedUntil) return;
-    auto when = [this](const auto& window, void (HudControlsManager::*action)()) {
-        return window.HasHandler() ? engine::Callback<>(this, action) : engine::Callback<>();
+    const auto stands = [this](void (HudControlsManager::*deed)()) {
+        return engine::Callback<>(this, [this, deed] { OnceHeStands(deed); });
+    };
+    const auto when = [&](const auto& window, void (HudControlsManager::*deed)()) {
+        return window.HasHandler() ? stands(deed) : engine::Callback<>();
     };
     _view->Listen(_joys.Joys(), {.OnPause = when(_transitions.Pause, &HudControlsManager::OnPause),
                                  .OnPhoto = when(_transitions.Photo, &HudControlsManager::OnPhoto),
                                  .OnBackpack = when(_transitions.Backpack, &HudControlsManager::OnBackpack),
                                  .OnCrafting = when(_transitions.Crafting, &HudControlsManager::OnCrafting),
-                                 .OnReplace = {this, &HudControlsManager::OnReplace},
+                                 .OnReplace = stands(&HudControlsManager::OnReplace),
                                  .OnJump = {this, &HudControlsManager::OnJump},
                                  .OnQuest = when(_transitions.QuestJournal, &HudControlsManager::OnQuest),
-                                 .OnInteract = {this, &HudControlsManager::OnInteract},
-                                 .OnMap = {this, &HudControlsManager::OnMap},
+                                 .OnMap = stands(&HudControlsManager::OnMap),
                                  .OnExitGame = {this, &HudControlsManager::OnExitGame},
                                  .OnPress = {this, &HudControlsManager::OnPress},
                                  .OnTap = {this, &HudControlsManager::OnTap},
-                                 .OnHoldInteraction = {this, &HudControlsManager::OnHoldInteraction},
+                                 .OnInteract = {this, &HudControlsManager::OnInteract},
                                  .EachFrame = {this, &HudControlsManager::WorkOn}});
     const craft::StaminaGetValue stamina = _craftStamina.Get();
     _view->SetStamina(static_cast<float>(_recallSettings.RecallCost()), static_cast<float>(stamina.Max),
@@ -162,7 +169,8 @@ void HudControlsManager::ListenView() {
 
 // Locks the controls while the game turns the view. Of several locks the latest end counts.
 void HudControlsManager::OnLockInput(float seconds) {
-    _held = Held::Nothing;
+    _onHand = _onInteraction = nullptr;
+    _wishes.Forget();
     _view->Unlisten();
     _lockedUntil = std::max(_lockedUntil, _clock.Game() + seconds);
     _later.In(this, seconds, &HudControlsManager::ListenView);
@@ -182,29 +190,28 @@ void HudControlsManager::SetReplaceMode(bool on) {
 
 // --- Presses ---
 
-bool HudControlsManager::IsRefused() const {
-    return BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || FallManager::IsFall ||
-           _fallInsurance.IsReturning();
+bool HudControlsManager::IsBound() const {
+    return BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || _fallInsurance.IsReturning() || _isPauseInGame;
 }
-bool HudControlsManager::IsOccupied() const { return _isSharkAttacked || _useActivity->Value() || _isPauseInGame; }
+bool HudControlsManager::IsOccupied() const { return _isSharkAttacked || _useActivity->Value(); }
 
 void HudControlsManager::OnPause() {
-    if (IsRefused() || _useActivity->Value()) return;
+    if (_useActivity->Value()) return;
     SetScreenState(ScreenState::Pause);
     _transitions.Pause.Fire();
 }
 void HudControlsManager::OnPhoto() {
-    if (!IsRefused() && !_isReplace && !_useActivity->Value()) _transitions.Photo.Fire();
+    if (!_isReplace && !_useActivity->Value()) _transitions.Photo.Fire();
 }
 void HudControlsManager::OnBackpack() {
-    if (IsRefused() || IsOccupied()) return;
+    if (IsOccupied()) return;
     if (_isReplace) _resetReplace.Fire();
     SetScreenState(ScreenState::Backpack);
     _transitions.Backpack.Fire("InventoryInfoNEW");
     _playSound.Fire("inventory_open");
 }
 void HudControlsManager::OnCrafting() {
-    if (IsRefused() || IsOccupied()) return;
+    if (IsOccupied()) return;
     if (_aggressiveEnemy.IsAggressiveEnemyNear()) return _alertsShow.Fire("EnemyNear");
     if (world::FlyManager::IsLandingOrTakeOff) return _alertsShow.Fire("Craft.Moving");
     _interstitialShow.Show("craft", {this, [this] {
@@ -217,75 +224,98 @@ void HudControlsManager::CraftOpen(const std::string& item) {
     _transitions.Crafting.Fire({.TabSwitch = "", .Recipe = item});
 }
 void HudControlsManager::OnReplace() {
-    if (!IsRefused() && !_isSharkAttacked && !_useActivity->Value() &&
-        _replaceCondition->Value() == building::ReplaceCondition::None)
-        _initReplace.Fire();
+    if (!IsOccupied() && _replaceCondition->Value() == building::ReplaceCondition::None) _initReplace.Fire();
 }
-void HudControlsManager::OnJump() {
-    if (IsRefused()) return;
-    if (StealthManager::IsStealth) _stealthManager.Set(false);
-    _movementController.Jump();
-}
-void HudControlsManager::OnQuest() {
-    if (!IsRefused()) _transitions.QuestJournal.Fire({});
-}
-void HudControlsManager::OnInteract() {
-    if (std::exchange(_hasWorked, false)) return;
-    if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons) && !_fallInsurance.IsReturning())
-        _activityController.Interact();
-}
-void HudControlsManager::OnHoldInteraction(bool pressed, engine::PointerEvent* event) {
-    _finger = event;
-    _held = pressed ? Held::Interaction : Held::Nothing;
-    if (pressed) _heldSince = _clock.Game(), _hasWorked = false;
-}
+void HudControlsManager::OnQuest() { _transitions.QuestJournal.Fire({}); }
 void HudControlsManager::OnMap() {
-    if (BlockMechanicsService::IsBlocked(EMechanic::GlobalMap | EMechanic::HudButtons)) return;
+    if (BlockMechanicsService::IsBlocked(EMechanic::GlobalMap)) return;
     _analytics.MapButtonClick("main_screen");
     _openGlobalMap.Fire();
 }
 void HudControlsManager::OnExitGame() {
-    if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons) && _screenState->Value() == ScreenState::None)
+    if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons) && _screenState->Value() == ScreenState::None &&
+        _clock.Game() >= _lockedUntil)
         _transitions.ExitFromGame.Fire();
+}
+
+void HudControlsManager::OnceHeStands(void (HudControlsManager::*deed)()) {
+    const auto open = [this, deed] {
+        if (FallManager::IsFall) return false;
+        (this->*deed)();
+        return true;
+    };
+    _wishes.Add(Control::Window, open, _clock.Game() + Early);
+}
+void HudControlsManager::OnJump() {
+    const auto jump = [this] {
+        if (FallManager::IsFall || !_movementController.Jump()) return false;
+        if (StealthManager::IsStealth) _stealthManager.Set(false);
+        return true;
+    };
+    _wishes.Add(Control::Jump, jump, _clock.Game() + Early);
+}
+void HudControlsManager::OnInteract(bool pressed, engine::PointerEvent* event) {
+    if (!pressed) return;
+    _onInteraction = event, _heldSince = _clock.Game();
+    const auto interact = [this, offered = _activityController.InteractionActivity().Get()] {
+        return _activityController.InteractionActivity() == offered && _activityController.Interact();
+    };
+    _wishes.Add(Control::Interaction, interact, _clock.Game() + ABlow);
 }
 
 // A finger on an action button turns the view, too.
 void HudControlsManager::OnPress(int index, bool pressed, engine::PointerEvent* event) {
+    constexpr double haste = 1;  // who has just used up the last one doesn't want his backpack
     _view->LookTouchpad().OnActivityPresed(event);
-    if (index == 0) {  // the other button ends no work
-        _finger = event;
-        _held = pressed ? Held::Hand : Held::Nothing;
-        _heldSince = _clock.Game();
+    if (!pressed) return;
+    if (!event->Pressed) {  // the game's own presses come in their time, or not at all
+        if (!IsBound()) Use(index);
+        return;
     }
-    if (pressed) _isPocketEmpty = index > 0 && !_belt->At(index).Thing;
-    if (!pressed || IsHandBound()) return;
-    if (!_activityController.PressButton(index)) return;
-    for (items::Cell& cell : _belt->Cells()) cell.Selected = &cell == &_belt->At(index);
-    _view->ActivateActionButton(index);
-}
-bool HudControlsManager::IsHandBound() const {
-    return BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || _fallInsurance.IsReturning() || _isPauseInGame;
-}
-void HudControlsManager::WorkOn() {
-    constexpr double tap = 0.35;  // seconds
-    if (!_finger) _held = Held::Nothing;
-    if (_held == Held::Nothing || _clock.Game() < _heldSince + tap || IsHandBound() || _isReplace) return;
-    if (_held == Held::Hand && _activityController.StrikesOn())
-        _activityController.PressButton(0);
-    else if (_held == Held::Interaction && _activityController.GathersOn())
-        _hasWorked = true, _activityController.Interact();
+    const double now = _clock.Game();
+    if (index == 0) {
+        _onHand = event, _heldSince = now;
+    } else {
+        const items::Cell& pocket = _belt->At(index);
+        const bool isEmpty = !pocket.Thing || pocket.IsBroken();
+        _isPocketEmpty = isEmpty && now > _pocketUsed + haste;
+        if (isEmpty) return;
+        _pocketUsed = now;
+        if (!items::Consumator::Consumable(*pocket.Thing)) _wishes.Forget(Control::Hand);  // meant for what he held
+    }
+    _wishes.Add(
+        index == 0 ? Control::Hand : Control::QuickSlot, [this, index] { return Use(index); }, now + ABlow);
 }
 // A tap on the empty quick slot opens the backpack, where he can fill it.
 void HudControlsManager::OnTap(int) {
-    if (std::exchange(_isPocketEmpty, false) && _transitions.Backpack.HasHandler()) OnBackpack();
+    if (std::exchange(_isPocketEmpty, false) && _transitions.Backpack.HasHandler())
+        OnceHeStands(&HudControlsManager::OnBackpack);
 }
 void HudControlsManager::OnPressButton(TypeButtons button) {
-    _view->PressActionButton(button == TypeButtons::Second ? 1 : 0);
+    _view->PressActionButton(button == TypeButtons::Second ? 1 : 0, button == TypeButtons::Active);
+}
+
+bool HudControlsManager::Use(int index) {
+    if (!_activityController.PressButton(index)) return false;
+    for (items::Cell& cell : _belt->Cells()) cell.Selected = &cell == &_belt->At(index);
+    _view->ActivateActionButton(index);
+    return true;
+}
+void HudControlsManager::WorkOn() {
+    constexpr double tap = 0.35;  // seconds
+    if (IsBound()) return _wishes.Forget();
+    _wishes.Fulfil(_clock.Game());
+    if (_clock.Game() < _heldSince + tap || _isReplace) return;
+    if (_onInteraction && _activityController.GathersOn())
+        _activityController.Interact();
+    else if (_onHand && _activityController.StrikesOn())
+        _activityController.PressButton(0);
 }
 
 // --- What the buttons show ---
 
 void HudControlsManager::RefreshActions() {
+    if (_activityController.IsReload()) _wishes.Forget(Control::Hand);  // the gun's press would spoil the reload
     const auto icons = _activityController.GetActiveIcons();
     const auto uses = _activityController.GetUses(), stamina = _activityController.IsStamina(),
                ammo = _activityController.IsAmmo();

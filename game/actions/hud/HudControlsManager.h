@@ -4,6 +4,7 @@
 #include "engine/container/Service.h"
 #include "engine/time/Value.h"
 #include "game/actions/hud/UIHudControlsPanel.h"
+#include "game/actions/hud/Wishes.h"
 #include "game/building/replace/ReplaceCondition.h"
 #include "game/craft/window/CraftOpenValue.h"
 #include "game/framework/observables/Observable.h"
@@ -67,6 +68,7 @@ struct IFallInsuranceSystem;
 struct IInteractionActivity;
 struct ToggleSprintSignal;
 
+// Who fires PressButton with the active one passes on a press of his; the others are the game's own.
 ENUM(TypeButtons, Active, First, Second)
 
 // The windows that the controls open; one that nobody has written has no handler.
@@ -132,7 +134,7 @@ public:
     void CraftOpen(const std::string& item);  // the crafting window on an item
 
 private:
-    bool IsRefused() const;   // the story forbids it, or he falls or is pulled up
+    bool IsBound() const;     // no press counts: the story forbids it, or he is pulled up
     bool IsOccupied() const;  // something else keeps him busy
     void ListenView();
     void OnLockInput(float seconds);
@@ -146,15 +148,15 @@ private:
     void OnReplace();
     void OnJump();
     void OnQuest();
-    void OnInteract();
     void OnMap();
     void OnExitGame();
     void OnPress(int index, bool pressed, engine::PointerEvent* event);
     void OnTap(int index);
-    void OnHoldInteraction(bool pressed, engine::PointerEvent* event);
-    void WorkOn();             // while he holds a button, its work is repeated
-    bool IsHandBound() const;  // no press counts
+    void OnInteract(bool pressed, engine::PointerEvent* event);
     void OnPressButton(TypeButtons button);
+    void OnceHeStands(void (HudControlsManager::*deed)());
+    bool Use(int index);  // false: he can't yet
+    void WorkOn();        // what he has pressed, and the work of a held button again and again
 
     void RefreshActions();
     void OnInteractionActivity(IInteractionActivity* activity);
@@ -164,11 +166,11 @@ private:
     std::shared_ptr<framework::IObserverLite<building::ReplaceCondition>> _replaceCondition;
     engine::Bag _listening;  // while the HUD is shown
     engine::Handle _interactionUse;
-    bool _isPocketEmpty = false;  // the quick slot was empty when its button was last pressed
-    enum class Held { Nothing, Hand, Interaction } _held = Held::Nothing;
-    double _heldSince = 0;
-    engine::Ref<engine::PointerEvent> _finger;  // that holds it: none once it has left, also when the button went first
-    bool _hasWorked = false;                    // the held button has done work: letting go does nothing more
+    Wishes _wishes;
+    engine::Ref<engine::PointerEvent> _onHand, _onInteraction;  // fingers on these buttons: none once they have left
+    double _heldSince = 0;                                      // the latest of them
+    bool _isPocketEmpty = false;  // he calmly pressed the quick slot's button, and nothing was in it
+    double _pocketUsed = -1;      // when something was
     bool _listen = false, _isPauseInGame = false, _isSharkAttacked = false, _isReplace = false;
     double _lockedUntil = 0;
 };

@@ -48,7 +48,7 @@ void UIHudControlsPanel::Listen(framework::JoysPlayer& player, HudActions action
     Bind(_craftingButton, _actions.OnCrafting);
     Bind(_replaceButton, _actions.OnReplace);
     Bind(_mapButton, _actions.OnMap);
-    if (_interactionButton) _interactionButton->Listen(_actions.OnInteract, _actions.OnHoldInteraction);
+    if (_interactionButton) _interactionButton->Listen({}, _actions.OnInteract);
     for (int i = 0; i < GetAmountActionButtons(); ++i) {
         _actionButtons[i]->Listen(i, _actions.OnPress);
         _actionButtons[i]->Listen(_actions.OnTap, i);
@@ -88,10 +88,12 @@ void UIHudControlsPanel::SetBlink(int index, bool blinks) { _actionButtons[index
 void UIHudControlsPanel::ActivateActionButton(int index) {
     for (int i = 0; i < GetAmountActionButtons(); ++i) _actionButtons[i]->SetButtonMain(i == index);
 }
-void UIHudControlsPanel::PressActionButton(int index) {
+void UIHudControlsPanel::PressActionButton(int index, bool isHis) {
     ui::UIControlButton& button = *_actionButtons[index];
-    button.OnPointerDown(_press);
-    GetWorld().Get<engine::Later>().In(&button, ShortTouch, [this, &button] { button.OnPointerUp(_press); });
+    const auto press = std::make_shared<engine::PointerEvent>();  // it ends with the touch, as a finger's
+    if (isHis) press->Pressed = &button.Object();
+    button.OnPointerDown(*press);
+    GetWorld().Get<engine::Later>().In(&button, ShortTouch, [press, &button] { button.OnPointerUp(*press); });
 }
 void UIHudControlsPanel::ShowActionButtons(bool show) {
     for (const auto& button : _actionButtons)  // in the sandbox he has no pockets, only his hand
@@ -122,7 +124,8 @@ void UIHudControlsPanel::SetInteractable(const std::string& uid) {
 
 void UIHudControlsPanel::ShowAroundButtons(bool show) {
     Show(_backpackButton, show && _actions.OnBackpack);
-    Show(_craftingButton, show && _actions.OnCrafting);
+    Show(_craftingButton, static_cast<bool>(_actions.OnCrafting));  // also while he builds: the next piece is another
+    Show(_photoButton, show && _actions.OnPhoto);
     Show(_settingsButton, show && _actions.OnPause);
     Show(_jumpButton, show);
     SetReplace(show);

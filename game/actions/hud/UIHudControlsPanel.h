@@ -22,11 +22,10 @@ class UITouchpad;
 
 // What the controls do. A button without a use stays hidden.
 struct HudActions {
-    engine::Callback<> OnPause, OnPhoto, OnBackpack, OnCrafting, OnReplace, OnJump, OnQuest, OnInteract, OnMap,
-        OnExitGame;
+    engine::Callback<> OnPause, OnPhoto, OnBackpack, OnCrafting, OnReplace, OnJump, OnQuest, OnMap, OnExitGame;
     ui::UISimpleButton::IndexedPress OnPress;  // of an action button
     engine::Callback<int> OnTap;               // of one, when the finger has left it again
-    ui::UISimpleButton::Press OnHoldInteraction;
+    ui::UISimpleButton::Press OnInteract;
     engine::Callback<> EachFrame;
 };
 
@@ -54,7 +53,7 @@ public:
     void SetAction(int index, const Action& action);
     void SetBlink(int index, bool blinks);
     void ActivateActionButton(int index);
-    void PressActionButton(int index);  // as by a short touch
+    void PressActionButton(int index, bool isHis);  // as by a short touch
     void ShowActionButtons(bool show);
 
     void SetInteractionAction(const std::string& icon, bool use);
@@ -88,7 +87,6 @@ private:
     app::OpenWindow* _openWindow = nullptr;
     HudActions _actions;
     bool _isPlayerOutRaft = false;
-    engine::PointerEvent _press;  // of a button pressed by code
 };
 
 }  // namespace actions

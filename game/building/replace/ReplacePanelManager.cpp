@@ -103,7 +103,7 @@ bool ReplacePanelManager::IsIndestructible() const {
     return station && _items.Contains(station->Building()) && !_items.Get(station->Building())->IsDesctructable;
 }
 void ReplacePanelManager::Replace() {
-    if (_isCraftNow) return _pressButton.Fire(actions::TypeButtons::First);
+    if (_isCraftNow) return _pressButton.Fire(actions::TypeButtons::Active);
     if (!std::exchange(_isCarried, false)) return;  // the hammer strikes already
     _replace.Fire();
     if (!_arms.Use("Hammer", {this, &ReplacePanelManager::Close})) Close();

@@ -18,8 +18,6 @@ constexpr float BlockedAlpha = 0.4f;
 
 }  // namespace
 
-engine::Global<bool> UISimpleButton::IsPressed{false};
-
 void UISimpleButton::Awake() {
     _isMarker = Get<IMarkerPanel>() != nullptr;
     _isInteractableComponent = Get<IInteractableComponent>() != nullptr;
@@ -63,27 +61,26 @@ void UISimpleButton::TellPress(bool pressed, engine::PointerEvent* event) {
 }
 
 void UISimpleButton::OnPointerDown(engine::PointerEvent& event) {
+    if (!_finger) _finger = &event;
     TellPress(true, &event);
     if (_isMarker) return;
     if (!_transformDisabled) DoScale(_pressScale);
-    IsPressed = true;
     if (!_isInteractableComponent) _mousePosition = GetWorld().Get<engine::Touches>().PointerPosition();
 }
 
-void UISimpleButton::OnPointerUp(engine::PointerEvent&) {
+void UISimpleButton::OnPointerUp(engine::PointerEvent& event) {
     TellPress(false, nullptr);
     if (_isMarker) return;
     if (!_transformDisabled) DoScale(1);
-    IsPressed = false;
     if (_isInteractableComponent) return;
     const engine::Vector2 now = GetWorld().Get<engine::Touches>().PointerPosition();
     // On a small picture fewer pixels are as far: else who draws a list there would press its buttons.
     const float scale = GetWorld().Get<engine::Interface>().ScaleFactor();
-    if (engine::Distance(now, _mousePosition) < _presThresholdDistance * scale) Click();
+    if (_finger == &event && engine::Distance(now, _mousePosition) < _presThresholdDistance * scale) Click();
 }
 
-void UISimpleButton::OnPointerClick(engine::PointerEvent&) {
-    if (_isMarker || _isInteractableComponent) Click();
+void UISimpleButton::OnPointerClick(engine::PointerEvent& event) {
+    if (_finger == &event && (_isMarker || _isInteractableComponent)) Click();
 }
 
 void UISimpleButton::Click() {

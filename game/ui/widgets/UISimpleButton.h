@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Global.h"
 #include "engine/gui/PointerEvents.h"
 #include "engine/scene/Transform.h"
 
@@ -51,8 +50,6 @@ public:
     void OnPointerUp(engine::PointerEvent& event) override;
     void OnPointerClick(engine::PointerEvent& event) override;
 
-    static engine::Global<bool> IsPressed;
-
     FIELDS(_uid, _id, _isBlocked, _pressScale, _pressTime, _presThresholdDistance, _transformForScale,
            _transformDisabled)
 
@@ -77,6 +74,7 @@ private:
     IndexedPress _pressExtended;
     std::vector<engine::Ref<engine::Image>> _images;
     engine::Vector2 _mousePosition;
+    engine::Ref<engine::PointerEvent> _finger;  // that came first: another one beside it clicks nothing
     bool _isYoYoScale = false, _isShrunk = false;
 };
 

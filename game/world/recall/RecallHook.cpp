@@ -52,13 +52,18 @@ void RecallHook::Disable() {
 
 bool RecallHook::Act(items::Cell*) {
     if (app::BlockMechanicsService::IsBlocked(app::EMechanic::Recall)) return _alertsShow.Fire("After.Tutorial"), true;
-    if (!_isHolding || _isLifting || _isScheduled || IsUse()) return false;
-    if (_arms.CurrentName() != Tool) {
+    if (!_isHolding || _isScheduled || IsUse()) return false;
+    if (_isLifting || _arms.CurrentName() != Tool) {
         _isScheduled = true;
-        return Show(), true;
+        if (!_isLifting) Show();
+        return true;
     }
     _isUse = true;
-    ArmsUtil::UseRecallHook(_arms, Summon(), {this, [this] { _isUse = false; }});
+    const bool comes = Summon();
+    ArmsUtil::UseRecallHook(_arms, comes, {this, [this, comes] {
+                                               _isUse = false;
+                                               if (comes) Disable();  // his hand is free again
+                                           }});
     return true;
 }
 
@@ -66,7 +71,7 @@ bool RecallHook::Act(items::Cell*) {
 bool RecallHook::Summon() {
     const int cost = _settings.RecallCost();
     if (_stamina.GetCurrent() < cost) {
-        if (++_failedRecalls >= _settings.FailedRecallsBeforeOffer()) OfferStamina();
+        ++_failedRecalls < _settings.FailedRecallsBeforeOffer() ? _alertsShow.Fire("NoStamina") : OfferStamina();
         return false;
     }
     if (!_recall.TrySummonRecallPoint()) return false;
