@@ -39,6 +39,7 @@ void Particles::DescribeEffect() {
     const Vector3 way = e.Direction.Normalized();
     _values.SetColor("_Way", {way.x, way.y, way.z, e.Spread * ToRadians});
     _values.SetColor("_Fall", {e.Gravity, std::max(e.Drag, 1e-3f), e.Stretch, e.Glow ? 1.f : 0.f});
+    _values.SetFloat("_Ahead", e.Ahead);
     _values.SetColor("_Size", {e.Size.x, e.Size.y, e.Spin.x * ToRadians, e.Spin.y * ToRadians});
 
     // Colours and sizes over life, as a strip of a picture each.

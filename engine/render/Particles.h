@@ -27,11 +27,12 @@ struct ParticleEffect {
     std::vector<float> SizeOverLife;  // factors at even steps from birth to death
     std::vector<Color> ColorOverLife;
     bool Local = false;  // out particles follow the emitter
+    float Ahead = 0;     // they are everywhere, and shown is the area that lies so far before whoever looks
     std::string Sprite;  // none: a soft dot
     std::string Shape;   // or a small solid thing that tumbles, as long as the size says
     bool Glow = false;   // adds light instead of covering
     FIELDS(Rate, Burst, Duration, Loop, Life, Area, Radius, Direction, Speed, Spread, Gravity, Drag, Size, Stretch,
-           Spin, SizeOverLife, ColorOverLife, Local, Sprite, Shape, Glow)
+           Spin, SizeOverLife, ColorOverLife, Local, Ahead, Sprite, Shape, Glow)
 };
 
 class Particles final : public Renderer {

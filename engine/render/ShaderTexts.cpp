@@ -473,6 +473,7 @@ uniform vec4 _Fall = vec4(0, 0, 0, 0);  // gravity, drag, stretch, glow
 uniform vec4 _Size = vec4(1, 1, 0, 0);  // and spin
 uniform float _Now = 0.0;
 uniform float _Most = 1.0;
+uniform float _Ahead = 0.0;
 uniform float _Corners = 6.0;
 uniform sampler2D _Ramp;
 uniform sampler2D _Roofs;  // heights in two bytes
@@ -510,6 +511,10 @@ void main() {
     at += speed * (1.0 - slowed) / _Fall.y;
     at.y -= _Fall.x * age * age * 0.5;
     speed = speed * slowed - vec3(0, _Fall.x * age, 0);
+    if (_Ahead > 0.0) {  // its nearest copy, in a world that repeats
+        vec3 middle = Eye.xyz + vec3(ToClip[0].w, ToClip[1].w, ToClip[2].w) * _Ahead;
+        at = middle + (fract((at - middle) / _Area.xyz) - 0.5) * _Area.xyz;
+    }
     float above = 1000.0;
     if (_RoofMetres > 0.0) {
         vec2 square = mod(floor(at.xz / _RoofMetres), vec2(textureSize(_Roofs, 0)));

@@ -118,9 +118,10 @@ Desert::Desert() {
     for (int i = 0; i < 2; ++i) {
         SceneObject& cloud = world->Make("Rain", false);
         ParticleEffect drops;
-        drops.Rate = 6250;
+        drops.Rate = i ? 1870 : 3400;
         drops.Life = {0.7f, 0.8f};
-        drops.Area = i ? Vector3{14, 4, 14} : Vector3{34, 4, 34};
+        drops.Area = i ? Vector3{11, 8, 11} : Vector3{24, 18, 24};
+        drops.Ahead = i ? 2.5f : 5;
         drops.Direction = {0.06f, -1, 0.02f};
         drops.Speed = {20, 24};
         drops.Size = {0.012f, 0.02f};

@@ -23,7 +23,7 @@ constexpr int LooksAFrame = Squares * 2;
 }  // namespace
 
 void Rain::SetIntensivity(float intensivity) {
-    constexpr float MostNear = 5000, MostFar = 7500;  // drops a second
+    constexpr float MostNear = 1100, MostFar = 2250;  // drops a second
     _inner->SetEmissionRate(intensivity * MostNear);
     _outer->SetEmissionRate(intensivity * MostFar);
     Get<engine::AudioSource>()->SetVolume(std::min(intensivity * 1.2f, 0.6f));
