@@ -59,6 +59,12 @@ TEST(Moving, APieceIsTakenElsewhereAndAnotherApart) {
     EXPECT_TRUE(player.Pieces("Stool").empty());
     ASSERT_EQ(1u, player.Pieces("ChestNormal").size());
     EXPECT_EQ(place, player.Pieces("ChestNormal")[0].Value->Position);
+
+    game.Seconds(1);
+    for (const char* mode : {"ReplacePanel/Take", "UIControll/Replace"}) {  // one key begins and ends it
+        game.PressKey("B"), game.Seconds(0.5);
+        EXPECT_TRUE(game.IsOpen(mode)) << mode;
+    }
 }
 
 TEST(Moving, WhatIsCarriedOutlivesAKillWithAllThatLiesInIt) {

@@ -28,6 +28,7 @@
 #include "game/quests/hints/ConditionQuestHintView.h"
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
+#include "game/stations/burner/BurnerManager.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
@@ -341,6 +342,15 @@ TEST(Quests, TheSkiffComesDownAlsoWithWhoDiesMeanwhile) {
     game.Seconds(3);
     game.Get<app::Damage>().Fire(false, "Wolf", 1000);
     EXPECT_TRUE(game.Until([] { return QuestsChecker::IsQuestCompleted("Landing"); }, 10));
+}
+
+TEST(Quests, ABurnerThatBurnsTakesTheSkiffHome) {
+    Quests game;
+    game.Get<stations::BurnerManager>().AddPercentFuel(100);
+    game.Begin("Escape");
+    EXPECT_FALSE(QuestsChecker::IsQuestCompleted("Escape")) << "he looks at it first";
+    game.Happen("window.open.Burner");
+    EXPECT_TRUE(QuestsChecker::IsQuestCompleted("Escape")) << "full, it can't be lit once more";
 }
 
 TEST(Quests, WhatTheTowerHasTakenIsntAskedForAgain) {
