@@ -1,5 +1,6 @@
 // What hangs on things and opens a panel, by touches.
 
+#include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
 #include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
@@ -182,6 +183,17 @@ TEST(Points, EIsAnsweredOnTheCardThatHeSees) {
     game.Screenshot("points-hud-answer");
     const auto* words = game.At("InteractivePointPanel/At/LongUnlock/News/Text").Get<engine::Text>();
     EXPECT_NE("", words->GetText());
+}
+
+TEST(Points, WhatEPaysIsSeen) {
+    Visitor game;
+    game.Visit("RaftEngine", {-1.9f, 0, 0});
+    game.Player().ForceRotateTo(game.Point("RaftEngine")->GetTransform().Position() + Vector3{0, 0, 0.5f});
+    game.Seconds(0.8);
+    game.Screenshot("points-beside-wheel");
+    const auto* offered = game.Get<actions::ActivityController>().InteractionActivity().Get();
+    ASSERT_EQ("PointCard", offered ? offered->GetUid() : "");
+    EXPECT_GT(game.Point("RaftEngine")->Object().GetBelow<engine::Canvas>()->Alpha(), 0.9f);
 }
 
 TEST(Points, NobodyReadsThroughAGateOrOverTheBackOfADesk) {

@@ -6,6 +6,8 @@
 #include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
+#include "game/markers/points/InteractivePointComponent.h"
+#include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/ui/windows/WindowLayers.h"
 
 #include <algorithm>
@@ -30,9 +32,13 @@ void HudCover::LateTick() {
         }
     constexpr float seconds = 0.2f, gone = 0.002f;  // not nothing: what isn't drawn has no place
     const float step = _clock.Delta() / seconds;
-    for (Canvas* sign : _interface.Canvases())
-        if (sign->GetKind() == Canvas::Kind::World)
-            sign->SetAlpha(std::clamp(sign->Alpha() + (Covers(PlaceOf(*sign, *eyes)) ? -step : step), gone, 1.f));
+    const InteractivePointComponent* read = _points.Open();  // E presses its button, so he has to see it
+    for (Canvas* sign : _interface.Canvases()) {
+        if (sign->GetKind() != Canvas::Kind::World) continue;
+        const bool isRead = read && sign->Object().GetAbove<InteractivePointComponent>() == read;
+        const bool fades = !isRead && Covers(PlaceOf(*sign, *eyes));
+        sign->SetAlpha(std::clamp(sign->Alpha() + (fades ? -step : step), gone, 1.f));
+    }
 }
 
 bool HudCover::Covers(Vector2 pixel) const {

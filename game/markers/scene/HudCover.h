@@ -18,12 +18,15 @@ class UIHudDialogs;
 
 namespace markers {
 
+class InteractivePointFocusValidation;
+
 struct HudCoverNeeds {
     using FromContainer = void;
     engine::World& _world;
     engine::Clock& _clock;
     ui::UIHudController& _controls;
     ui::UIHudDialogs& _dialogs;
+    InteractivePointFocusValidation& _points;
 };
 
 // Knows where the HUD lies, and keeps signs of the world from under it: they fade, until the player turns to them.
