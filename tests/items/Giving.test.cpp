@@ -1,5 +1,6 @@
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/items/table/Items.h"
 #include "game/money/coins/CoinsValue.h"
 #include "game/shop/advanced/AdvancedShopBuyer.h"
 #include "tests/items/Things.h"
@@ -102,6 +103,19 @@ TEST_F(Giving, ANewBowReplacesTheSpearInHand) {
         EXPECT_EQ(after, belt.At(0).Thing->Uid.Uid);
     }
     EXPECT_EQ(1, Has("Spear"));
+}
+
+TEST_F(Giving, NewThingsTakeThePlaceOfBrokenOnes) {
+    IStorage &belt = Player().GetBeltStorage(), &clothes = Player().GetEquipmentStorage();
+    for (const auto& [worn, broken, given] :
+         {std::tuple{&belt, "Axe", "Axe"}, {&belt, "Axe", "Spear"}, {&clothes, "Cap", "Cap"}}) {
+        Cell& cell = worn->At(0);
+        cell.Reset(), cell.Put(*game.Get<Items>().Get(broken)), cell.Durability = -1;
+        const int before = Has(broken);
+        Give({given, 1});
+        EXPECT_TRUE(cell.Contains(given) && !cell.IsBroken()) << given;
+        EXPECT_EQ(before + 1, Has(broken)) << "it lies where the new one came";
+    }
 }
 
 TEST_F(Giving, AllBackpacksThatAreDueArrive) {

@@ -3,6 +3,9 @@
 #include "engine/container/Service.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/CellContainer.h"
+#include "game/items/wearing/EquipmentSlots.h"
+
+#include <algorithm>
 
 namespace quests {
 
@@ -11,12 +14,16 @@ void ChangerRightHandAfterGetItem::SwapItemsIfLongRange(items::IStorage& storage
     items::Cell* cell = nullptr;  // of several the best: an old one may be worn or broken
     for (items::Cell& each : storage.Cells())
         if (each.Contains(item) && (!cell || each.Durability > cell->Durability)) cell = &each;
-    if (!cell || cell->Thing->Kind != ThingClass::LongrangedWeapon) return;
-    const items::StackContainer& belt = _playerBackpacks.GetBelt();
-    const items::Cell& hand = belt.Storage().At(0);
-    if (!hand.Thing || (hand.Thing->Kind != ThingClass::Weapon && !hand.IsBroken())) return;
-    const CellContainer from(storage, belt.Database());
-    if (CellContainer(belt.Storage(), belt.Database()).SwapOrCombine(0, *cell, from)) storage.Fire();
+    if (!cell || cell->IsBroken() || cell->Thing->Kind == ThingClass::ThrowingWeapon) return;  // bait strikes nobody
+    const int cloth = items::EquipmentSlots::ClothIndex(*cell->Thing), place = std::max(cloth, 0);
+    if (cloth < 0 && !items::EquipmentSlots::IsItemForBelt(*cell->Thing)) return;
+    items::IStorage& worn = cloth < 0 ? _playerBackpacks.GetBeltStorage() : _playerBackpacks.GetEquipmentStorage();
+    const items::Cell& old = worn.At(place);
+    const bool isBetter =
+        old.Thing && old.Thing->Kind == ThingClass::Weapon && cell->Thing->Kind == ThingClass::LongrangedWeapon;
+    if (!old.IsBroken() && !isBetter) return;
+    const items::Items& database = _playerBackpacks.GetBelt().Database();
+    if (CellContainer(worn, database).SwapOrCombine(place, *cell, CellContainer(storage, database))) storage.Fire();
 }
 
 }  // namespace quests

@@ -10,7 +10,7 @@ struct IStorage;
 
 namespace quests {
 
-// Whoever gets a bow holds it at once, in place of a spear or of what is broken.
+// What he gets takes the place of what has broken in his hand or on him; and a bow also that of a spear.
 class ChangerRightHandAfterGetItem final : public engine::Implements<> {
 public:
     explicit ChangerRightHandAfterGetItem(items::PlayerBackpacksManager& playerBackpacks)
