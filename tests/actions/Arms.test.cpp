@@ -130,11 +130,11 @@ TEST_F(Arms, EveryWeaponCanBeHeld) {
 }
 
 TEST_F(Arms, FitATablet) {
-    yard.game.GetWorld().Get<engine::Window>().SetSize(960, 720);
-    yard.game.Frames(2);
-    arms.Object().SetActive(false);
-    ArmsDrawer& again = Twin();
-    again.Draw("BigAxe"), yard.game.Seconds(1);
-    EXPECT_EQ(80, engine::Camera::Main(yard.game.GetWorld())->FieldOfView());
+    for (const auto& [width, degrees] : {std::pair{960, 80}, {1280, 62}, {960, 80}}) {
+        yard.game.GetWorld().Get<engine::Window>().SetSize(width, 720);
+        yard.game.Frames(2);
+        EXPECT_EQ(degrees, engine::Camera::Main(yard.game.GetWorld())->FieldOfView());
+    }
+    Take("BigAxe");
     yard.game.Screenshot("hands-tablet");
 }

@@ -3,6 +3,7 @@
 #include "engine/animation/Figure.h"
 #include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Window.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "game/actions/arms/HandsAnimator.h"
@@ -32,16 +33,19 @@ void ArmsDrawer::Awake() {
             solid->SetEnabled(false);  // it would stop his own shots
         return &tool;
     });
+    _eyes = Object().Parent()->GetBelow<engine::Camera>(engine::Inactive::Include);  // which may wake after the hands
+    if (!_eyes) return;
+    _coordX = GetTransform().LocalPosition().x, _fieldOfView = _eyes->FieldOfView();
+    GetWorld().Get<engine::Window>().Resized.Listen(this, &ArmsDrawer::FitScreen);
     FitScreen();
 }
 // A tablet shows more above and below, so the hands would end in the air.
 void ArmsDrawer::FitScreen() {
-    engine::Camera* eyes = engine::Camera::Main(GetWorld());
-    if (!eyes || framework::AspectRatioUtils::Aspect(eyes->PictureSize()) != framework::AspectRatio::R4x3) return;
+    const bool isTablet = framework::AspectRatioUtils::Aspect(_eyes->PictureSize()) == framework::AspectRatio::R4x3;
     engine::Vector3 at = GetTransform().LocalPosition();
-    at.x = _coordXFor4x3;
+    at.x = isTablet ? _coordXFor4x3 : _coordX;
     GetTransform().SetLocalPosition(at);
-    eyes->SetFieldOfView(80);
+    _eyes->SetFieldOfView(isTablet ? 80 : _fieldOfView);
 }
 engine::Transform& ArmsDrawer::Hand(const char* bone) const {
     const engine::Figure* figure = Get<engine::Figure>();

@@ -12,8 +12,9 @@ namespace app {
 struct AssetsLoadingDone;
 }
 namespace engine {
+class Camera;
 class Container;
-}
+}  // namespace engine
 
 namespace actions {
 
@@ -84,6 +85,8 @@ private:
 
     engine::Ref<HandsAnimator> _animator;
     float _fallHeightToLand = 1, _coordXFor4x3 = 0;
+    engine::Ref<engine::Camera> _eyes;
+    float _coordX = 0, _fieldOfView = 0;  // on a wide screen
     const ArmsData* _data = nullptr;
     engine::Container* _container = nullptr;
 
