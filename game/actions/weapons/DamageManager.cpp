@@ -29,8 +29,11 @@ bool DamageManager::DoDamage(engine::SceneObject& target, float damage, EDamageS
     if (tag == "Enemy") return HurtEnemy(target, damage, showNumbers);
     if (tag == "IndependentEnemy") {
         const std::string name = target.Name();
+        const engine::Ref<creatures::IEnemyHealth> body = target.Get<creatures::IEnemyHealth>();
+        const float before = body ? body->Health() : 0;
         _playerDoesDamage.Fire(&target, damage);
-        if (showNumbers) _statisticsAdd.Fire("show.damage." + name, damage);
+        const bool isHurt = !body || body->Health() < before;  // a gate only laughs at his fists
+        if (showNumbers && isHurt) _statisticsAdd.Fire("show.damage." + name, damage);
         return true;
     }
     auto* barrel = tag == "BarrelXplode" ? target.GetBelow<world::BarrelExploding>() : nullptr;
