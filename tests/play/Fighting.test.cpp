@@ -200,9 +200,10 @@ TEST(Fighting, ByItselfAlsoOnceHisWeaponHasBroken) {
     EXPECT_LE(before + 2, wolf.Hits.size());
 }
 
-// A snake at his feet lies far below the crosshair.
+// A snake at his feet lies far below the crosshair, beside his bait.
 TEST(Fighting, ByItselfWithWhatLiesLow) {
     Arena arena(EAttackMode::Simplified);
+    arena.Box("Bait", {300.3f, Yard::Height + 0.1f, 301.4f}, engine::Vector3::One() * 0.2f).SetLayer("Enemy");
     const Wolf& snake = arena.Meet(1.6f);
     auto& body = *snake.Object().Get<engine::BoxCollider>();
     body.SetSize({0.3f, 0.4f, 0.6f}), body.SetCenter({0, 0.2f, 0});

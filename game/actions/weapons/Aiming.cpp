@@ -22,13 +22,17 @@ engine::Hit AimAtEnemy(const engine::Physics& physics, const engine::Ray& ray, f
 
 engine::Hit AimBlow(const engine::Physics& physics, const engine::Ray& ray, float range) {
     constexpr float ahead = 0.94f, lowest = 0.8f;  // 20 degrees to each side; how much further down he strikes
-    if (const engine::Hit hit = AimAtEnemy(physics, ray, range)) return hit;
+    const auto strike = [&](engine::Vector3 way) {  // barrels and baits lie on the enemies' layer, too
+        const engine::Hit hit = AimAtEnemy(physics, {ray.Origin, way}, range);
+        return hit && EnemyAbove(hit.Object()) ? hit : engine::Hit();
+    };
+    if (const engine::Hit hit = strike(ray.Direction)) return hit;
     for (const engine::Collider* part :
          physics.Overlap(engine::Probe::Sphere(ray.Origin, range), {.Mask = {"Enemy"}, .Triggers = false})) {
         const engine::Vector3 way = (part->Bounds().Center - ray.Origin).Normalized();
         const float down = ray.Direction.y - way.y;
         if (down < 0 || down > lowest || Dot(way.xz().Normalized(), ray.Direction.xz().Normalized()) < ahead) continue;
-        if (const engine::Hit hit = AimAtEnemy(physics, {ray.Origin, way}, range)) return hit;
+        if (const engine::Hit hit = strike(way)) return hit;
     }
     return {};
 }

@@ -13,6 +13,7 @@
 #include "game/actions/body/MoveSignals.h"
 #include "game/actions/hud/HudControlsManager.h"
 #include "game/actions/hud/HudControlsSignals.h"
+#include "game/actions/weapons/Aiming.h"
 #include "game/actions/weapons/WeaponModels.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/statistics/StatisticsSignals.h"
@@ -164,6 +165,8 @@ bool RaycastRules::AttackEnemy(engine::Transform& enemy, float distance) {
 bool RaycastRules::AttackEnemyAutoPanel(engine::Transform& enemy, float distance) {
     const actions::WeaponModel* weapon = Weapon();
     if (IsBuilding() || !weapon) return true;
+    const bool isShot = weapon->Type == actions::WeaponModelType::LongRange;  // only a shot lights a barrel
+    if (!(isShot ? actions::TargetAbove : actions::EnemyAbove)(&enemy.Object())) return false;
     if (distance <= weapon->Range())
         Strike(enemy);
     else
