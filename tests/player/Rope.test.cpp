@@ -1,5 +1,6 @@
 // Over the edge of a flying raft.
 
+#include "engine/audio/AudioSource.h"
 #include "engine/render/Line.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/arms/ArmsDrawer.h"
@@ -143,13 +144,19 @@ TEST(Rope, WhoFallsWithoutItStandsOnDeckAgain) {
             rope.game.Get<building::NewBuildData>().GetAll(building::NewBuildKey::Raft_Island).clear();
         else
             rope.Charges().AddCharges(-2);
-        rope.StepOff();
-        float lowest = 0;
-        rope.game.Until(
-            [&] { return lowest = std::min(lowest, rope.AboveRaft()), lowest < -20 && rope.AboveRaft() > 0; }, 10);
-        EXPECT_LT(lowest, -20);
-        rope.game.Seconds(1);
-        EXPECT_NEAR(0.9f, rope.AboveRaft(), 0.2f);
+        const auto& voice = *rope.game.At("Player/Voice").Get<engine::AudioSource>();
+        for (int falls = 0; falls < 2; ++falls) {
+            EXPECT_FALSE(voice.IsPlaying());
+            rope.StepOff();
+            rope.game.Seconds(0.5);
+            EXPECT_TRUE(voice.IsPlaying()) << "each fall is heard";
+            float lowest = 0;
+            rope.game.Until(
+                [&] { return lowest = std::min(lowest, rope.AboveRaft()), lowest < -20 && rope.AboveRaft() > 0; }, 10);
+            EXPECT_LT(lowest, -20);
+            rope.game.Seconds(1);
+            EXPECT_NEAR(0.9f, rope.AboveRaft(), 0.2f);
+        }
     }
 }
 

@@ -42,7 +42,7 @@ FallManager::FallManager(FallManagerNeeds needs)
 void FallManager::SetPosition(float height) {
     _oldPlace = height;
     _distance = 0;
-    IsFall = false;
+    IsFall = _playingSoundFall = false;
 }
 void FallManager::SetInvulnerableTime(float seconds) { _endInvulnerableTime = _clock.Real() + seconds; }
 
