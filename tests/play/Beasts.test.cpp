@@ -1,6 +1,7 @@
 // Vipers, wolves and gates, as somebody meets them: build/play/beasts-*.png.
 
 #include "engine/gui/Canvas.h"
+#include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
@@ -211,8 +212,12 @@ TEST(Beasts, ABarricadeWaitsForWhoWentHome) {
 TEST(Beasts, ThoseWhoDiedStayDead) {
     Hunter game("Loc_Resources");
     ASSERT_EQ(4u, game.Enemies().size());
+    const Vector3 place = game.Find("Wolf").GetTransform().Position();
     game.Get<actions::PlayerDoesDamage>().Fire(&game.Find("Wolf"), 1000);
     game.Frames(1);
+    EXPECT_TRUE(
+        game.GetWorld().Get<engine::Physics>().Overlap(engine::Probe::Sphere(place, 1), {.Mask = {"Enemy"}}).empty())
+        << "it shields nobody from the next blow";
     game.Kill();
     game.Start();
     ASSERT_TRUE(game.Until([] { return bool(*world::MapLocationManager::IsFullyLoaded); }, 8));

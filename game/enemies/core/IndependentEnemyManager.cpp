@@ -188,6 +188,8 @@ void IndependentEnemyManager::EnemyIsDead() {
     _needs->_enemyDyed.Fire(*_model, Object());
     for (auto* reflex : Object().GetAllBelow<engine::Reflex>(engine::Inactive::Include)) reflex->SetEnabled(false);
     if (_sign) _sign->FireDestroy();
+    for (auto* part : Object().GetAllBelow<engine::Collider>())
+        part->Object().SetLayer("Ignore Raycast");  // it takes no more blows, nor shields others from them
     if (!ShowRagDoll()) _animator->ShowDeath({this, &IndependentEnemyManager::CreateDropContainer});
     if (_sounds) _sounds->PlayDeath();
 }
