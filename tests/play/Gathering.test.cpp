@@ -20,6 +20,7 @@
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/sky/WorldTimeManager.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -342,13 +343,13 @@ TEST(Gathering, EachKindIsKnownAndEndsInItsOwnWay) {
 
 TEST(Gathering, APlaceGrowsTheSameInEachVisit) {  // what is spent is remembered by its spot
     Gatherer game;
-    const auto spots = [&](const char* place) {
-        game.GoDown(place);
+    const auto grown = [&] {
         std::set<std::string> all;
         for (const auto* each : game.At("OnFoot").GetAllBelow<ResComponentMarker>())
             all.insert(each->Uid + " " + loot::DropGeneratorSaver::GetComponentUnique(each->Object()));
         return all;
     };
+    const auto spots = [&](const char* place) { return game.GoDown(place), grown(); };
     const auto start = spots("Loc_Start"), other = spots("Loc_Resources");
     app::PlayerJson night;
     night.CurrentWorldTime = 47.5f * 60;
@@ -356,6 +357,12 @@ TEST(Gathering, APlaceGrowsTheSameInEachVisit) {  // what is spent is remembered
     game.Seconds(7);
     EXPECT_EQ(start, spots("Loc_Start"));
     EXPECT_EQ(other, spots("Loc_Resources"));
+
+    game.Get<world::EnterZone>().Fire("FirstZone", "Loc_Marlow", false);
+    game.Seconds(6);  // meanwhile rocks turn in the air above it
+    const auto town = spots("Loc_Marlow");
+    game.Restart();
+    EXPECT_EQ(town, grown());
 }
 
 TEST(Gathering, ABladeCutsATumbleweed) {

@@ -8,6 +8,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "game/world/objects/TileFields.h"
 #include "game/world/recall/RecallPoint.h"
 #include "game/world/sky/NightLight.h"
 
@@ -22,8 +23,10 @@ public:
     explicit Ground(const engine::Scene& place) {
         for (engine::SceneObject* top : place.Roots()) {
             if (!_terrain) _terrain = top->GetBelow<engine::Terrain>(engine::Inactive::Include);
+            // Neither a beam nor what turns in the air takes ground.
             for (const auto* each : top->GetAllBelow<engine::MeshRenderer>())
-                if (!each->Object().GetAbove<world::NightLight>()) Take(each->WorldBounds());  // a beam takes no ground
+                if (!each->Object().GetAbove<world::NightLight>() && !each->Object().GetAbove<world::AxisRotator>())
+                    Take(each->WorldBounds());
         }
     }
     void Take(const engine::Bounds& bounds) { _taken.push_back(bounds); }
