@@ -26,6 +26,7 @@ TEST(Experience, RaisesTheLevelAsOftenAsItReaches) {
     game.Get<app::AddQuantityExperience>().Fire(10 + second + 25);
     EXPECT_EQ(3, experience.PlayerLevel());
     EXPECT_EQ(25, experience.CurrentExperience());
+    EXPECT_EQ(table.ForLevel(2) + table.ForLevel(3) - 25, experience.NeedExpForGetLevel(5)) << "a pack is sold by this";
     EXPECT_EQ((std::vector<std::tuple<int>>{2, 3}), *levels);
     EXPECT_EQ(table.HpOnLevel(2), game.Get<IHealth>().GetMax());
 

@@ -41,7 +41,7 @@ int ExpData::ExpForLevelUp(int experience, int storedLevel) const {
 }
 int ExpData::ExpForLevel(int playerLevel, int difference) const {
     int sum = 0;
-    for (int level = playerLevel + 1; level <= playerLevel + difference; ++level) {
+    for (int level = playerLevel; level < playerLevel + difference; ++level) {
         if (const ExpValue* row = engine::FindBy(_res, &ExpValue::Level, level)) {
             sum += row->ForLevel;
         } else {
