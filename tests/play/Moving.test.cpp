@@ -1,6 +1,7 @@
 // Pieces that stand are taken elsewhere, or apart.
 
 #include "engine/physics/Colliders.h"
+#include "game/building/preview/INewBuildPreview.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/storage/IStorage.h"
 #include "game/items/table/Items.h"
@@ -131,6 +132,25 @@ TEST(Moving, AWallFitsTheEdgeItIsCarriedTo) {
     carry({-2, 1, -8}, {0, 0, -8.9f});
     game.Screenshot("moving-straight");
     EXPECT_NEAR(straight, length(), 0.01f);
+}
+
+TEST(Moving, AfterACarriedWallANewOneFacesHim) {
+    Carpenter player;
+    auto& build = player.game.Get<building::INewBuild>();
+    const auto angle = [&] { return player.game.Get<building::INewBuildPreview>().GetPreview().Angle.y; };
+    player.Stand(0.5f, 0, 180);
+    player.LookAt({-1, 1, -2});
+    player.Hold("WoodenWall");
+    const float facing = angle();
+    player.Tap("ReplacePanel/Cancel");
+
+    build.Build({.Uid = "WoodenWall", .Position = {-1, 0, -2}, .Angle = {0, 270, 0}}, Raft);
+    player.Tap("UIControll/Replace");
+    player.Tap("ReplacePanel/Take");
+    EXPECT_EQ(270, angle());
+    player.Tap("ReplacePanel/Cancel");
+    player.Hold("WoodenWall");
+    EXPECT_EQ(facing, angle());
 }
 
 TEST(Moving, WhatNobodyCanBuildAgainCanBeMovedButNotTakenApart) {

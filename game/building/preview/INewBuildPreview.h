@@ -18,6 +18,7 @@ struct INewBuildPreview {
     virtual void Hide() = 0;
     virtual void Rotate() = 0;      // to the next angle
     virtual void RotateStep() = 0;  // a little, while the button is held
+    virtual void FaceHim() = 0;     // also the next wall, which else is turned as the last one was
     virtual bool IsPreviewRight() const = 0;
     virtual NewBuildValue GetPreview() const = 0;
     virtual void Tick() = 0;

@@ -56,6 +56,7 @@ public:
     void Hide() override;
     void Rotate() override;
     void RotateStep() override;
+    void FaceHim() override { _indexAngle = 0; }
     bool IsPreviewRight() const override { return _isRight && _view; }
     NewBuildValue GetPreview() const override;
     void Tick() override;

@@ -150,6 +150,7 @@ void NewBuildReplacer::ReplaceIt(const NewBuildValue& place) {
 void NewBuildReplacer::HideMove() {
     _isMove = false;
     _buildPreview.Hide();
+    _buildPreview.FaceHim();  // the turn was the carried piece's
     _data.SetCarried(std::nullopt);
     if (_selected) _selected->SetActive(true);
 }
