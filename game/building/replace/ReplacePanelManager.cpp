@@ -4,6 +4,7 @@
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/hud/HudControlsManager.h"
 #include "game/actions/hud/HudControlsSignals.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/app/startup/ApplicationProxy.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/pieces/INewBuild.h"
@@ -109,10 +110,11 @@ void ReplacePanelManager::Replace() {
     if (!_arms.Use("Hammer", {this, &ReplacePanelManager::Close})) Close();
 }
 void ReplacePanelManager::Remove() {
-    _transitions.YesNoPopup.Fire({.Uid = "RemoveConstruction", .OnYes = {this, [this] {
-                                                                             _remove.Fire();
-                                                                             _replaceSignals.InitReplace.Fire();
-                                                                         }}});
+    _transitions.YesNoPopup.Fire({.Uid = app::SaveFlags::SandboxEnabled ? "RemoveInSandbox" : "RemoveConstruction",
+                                  .OnYes = {this, [this] {
+                                                _remove.Fire();
+                                                _replaceSignals.InitReplace.Fire();
+                                            }}});
 }
 void ReplacePanelManager::SwitchAutoFinder() {
     _changeModeBuilder.SetAutoModeEnable(!_changeModeBuilder.IsAutoModeEnable());
