@@ -68,9 +68,11 @@ TEST(PhotoMode, ShowsThePlayerFromAllSidesAndKeepsAPicture) {
     auto& keys = game.GetWorld().Get<Keys>();
     keys.Press("D"), game.Seconds(0.5), keys.Release("D");
     EXPECT_GT(Distance(before, eye.Position()), 0.3f) << "keys turn it, too";
-    game.PressKey("Space");
+    keys.Press("Space"), game.Frames(1), keys.Release("Space");
+    game.PressBack();
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("Photo"); }, 1));
     game.PressBack();
+    EXPECT_TRUE(game.IsOpen("PhotoMode")) << "he sees his picture first";
     game.PressBack();
     EXPECT_FALSE(game.IsOpen("PhotoMode"));
     EXPECT_TRUE(game.IsOpen("Player/Head/Hands"));

@@ -26,7 +26,9 @@ void PhotoModeManager::Show() {
 void PhotoModeManager::Listen() {
     _view->Listen(_joystick, {this, &PhotoModeManager::OnAction}, {this, &PhotoModeManager::OnHome});
 }
-void PhotoModeManager::OnHome() { CloseSelf(); }
+void PhotoModeManager::OnHome() {
+    if (!_isTaking) CloseSelf();  // he sees his picture first
+}
 void PhotoModeManager::Hide(engine::Callback<> onComplete) {
     _cameraManager.Show(false);
     WindowManager::Hide(std::move(onComplete));

@@ -5,6 +5,7 @@
 #include "engine/gui/Image.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/PauseSettings.h"
 
 namespace menus {
 
@@ -33,5 +34,6 @@ void TwoButtonManager::OnSave() {
 
 }  // namespace menus
 
+TRAIT(menus::TwoButtonManager, ui::RequiredPauseSettings())
 COMPONENT(menus::TwoButtonView)
 SERVICE(menus::TwoButtonManager)
