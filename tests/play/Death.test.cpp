@@ -124,6 +124,9 @@ TEST(Death, TheFirstReturnIsFree) {
     game.Hurt();
     game.Seconds(5);
     game.Pictures("death-free");
+    game.Seconds(10);  // the line that explains it is over
+    game.Restart();
+    game.Seconds(5);
     game.Tap("StatisticsWindow2/Paid/Free", 2);
     EXPECT_TRUE(game.IsAlive());
     EXPECT_NEAR(0, game.Player().PitchValue(), 5) << "still looks at the sky";

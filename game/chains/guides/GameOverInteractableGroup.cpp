@@ -17,7 +17,7 @@ constexpr double TapPause = 3.5, StepPause = 5;
 
 void GameOverInteractable::Set(const Data& step) { _text->SetText(step.Text); }
 
-void GameOverInteractableGroup::Show(const std::vector<Data>& steps, engine::Callback<> onTutorialDone) {
+void GameOverInteractableGroup::Show(const std::vector<Data>& steps) {
     Stop();
     for (auto& each : _interactables) each->Object().SetActive(false);
     _tutorRect->SetActive(false);
@@ -25,7 +25,6 @@ void GameOverInteractableGroup::Show(const std::vector<Data>& steps, engine::Cal
     if (steps.empty()) return;
     if (steps.size() != _interactables.size()) throw std::invalid_argument("Длины массивов не равны!");
 
-    _onTutorialDone = std::move(onTutorialDone);
     for (std::size_t i = 0; i < steps.size(); ++i) _interactables[i]->Set(steps[i]);
     _tapButton->Object().SetActive(true);
     _isWaiting = true;
@@ -56,7 +55,6 @@ void GameOverInteractableGroup::Next() {
     Stop();
     _tutorRect->SetActive(true);
     _tapButton->Object().SetActive(false);
-    _onTutorialDone();
 }
 
 void GameOverInteractableGroup::Stop() {

@@ -33,8 +33,8 @@ public:
     using Data = GameOverInteractable::Data;
 
     FIELDS(_interactables, _tapButton, _tutorRect)
-    // As many steps as there are elements; with none of them it shows nothing, and calls nobody.
-    void Show(const std::vector<Data>& steps, engine::Callback<> onTutorialDone);
+    // As many steps as there are elements; with none of them it shows nothing.
+    void Show(const std::vector<Data>& steps);
 
 private:
     void OnEnable() override;
@@ -49,7 +49,6 @@ private:
 
     std::size_t _currentStep = 0;
     bool _isWaiting = false;  // for the window to open
-    engine::Callback<> _onTutorialDone;
     engine::Handle _advance, _listen;
 };
 

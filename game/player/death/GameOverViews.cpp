@@ -62,7 +62,7 @@ void GameOverView::ShowOffer(const GameOverOffer& offer) {
     _thirstFree->Set(offer.FreeThirst, 100);
     std::vector<chains::GameOverInteractableGroup::Data> steps;
     if (!offer.Tutorial.empty()) steps.push_back({offer.Tutorial});
-    _interactable->Show(steps, offer.OnTutorialDone);
+    _interactable->Show(steps);
 }
 
 void GameOverView::HideWindow(engine::Callback<> onHide) {

@@ -56,7 +56,6 @@ struct GameOverOffer {
     float FreeDurability = 1;  // the share that is left of his things after the free return
     float MaxHealth = 100, FreeHealth = 50, FreeHunger = 50, FreeThirst = 50;
     std::string Tutorial;  // the name of its one step; empty: the player knows it
-    engine::Callback<> OnTutorialDone;
 };
 
 // The buttons come when the window's clip calls for them.

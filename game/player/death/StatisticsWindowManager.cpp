@@ -57,8 +57,7 @@ void GameOverManager::Show() {
                         .FreeHealth = maxHealth * free.Health,
                         .FreeHunger = static_cast<float>(free.Hunger),
                         .FreeThirst = static_cast<float>(free.Thirst),
-                        .Tutorial = IsTutorialDone() ? "" : _localization.Get("GameOver.Tutorial.Step3"),
-                        .OnTutorialDone = {this, &GameOverManager::EndTutorial}});
+                        .Tutorial = IsTutorialDone() ? "" : _localization.Get("GameOver.Tutorial.Step3")});
     Extends::Show();
 }
 
