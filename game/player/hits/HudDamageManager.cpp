@@ -55,7 +55,9 @@ void UIHudDamagePanel::ShowAlmostDead(bool on) { _damageScreen->Set("Almost", on
 void HudDamageManager::Listen() {
     if (!_view) return;
     _listening.Clear();
-    _listening += _onDamage.Listen(this, [this](bool, const std::string&, int) { _view->OnDamage(); });
+    _listening += _onDamage.Listen(this, [this](bool, const std::string&, int amount) {
+        if (amount > 0) _view->OnDamage();  // a short fall costs him nothing
+    });
     _listening += _onZoneDamage.Listen(this, [this](const std::string&, int amount, engine::Vector3 source) {
         _view->OnDamageZone(static_cast<float>(amount), source);
     });
