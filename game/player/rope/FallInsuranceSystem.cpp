@@ -54,7 +54,8 @@ void FallInsuranceSystem::Insure(bool on) {
     _isOut = on;
     if (on) return Catch();
     actions::PlayerSounds* sounds = _playerView->Sounds();
-    if (actions::FallManager::IsFall && sounds) sounds->PlayFallInsuranceRopeBreak();
+    const bool isLost = actions::FallManager::IsFall && _playerView->IsOutRaftNow() && !IsElsewhere();
+    if (isLost && sounds) sounds->PlayFallInsuranceRopeBreak();
     if (_state == State::Catching) _rope->Untie();  // he is back by himself
     _state = State::Idle;
 }
