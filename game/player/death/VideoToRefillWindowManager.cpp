@@ -12,8 +12,6 @@ namespace player {
 void VideoToRefillWindowView::Listen(engine::Callback<> video, const engine::Callback<>& close) {
     _videoButton->Listen(std::move(video)), _closeButton->Listen(close);
     ListenClose(close);
-    // It comes once: a touch beside it doesn't waste that.
-    if (auto* around = Object().GetBelow<ui::BackForClose>(engine::Inactive::Include)) around->Listen({});
 }
 void VideoToRefillWindowView::Unlisten() { _videoButton->Unlisten(), _closeButton->Unlisten(); }
 
