@@ -51,7 +51,7 @@ void BigRocketStage::OnExplode() {
     _timers.StartTimer({fade + 0.5f, ""}, {this, &BigRocketStage::End});  // something else may shade the picture
 }
 void BigRocketStage::End() {
-    const auto onEnd = std::exchange(_onEnd, {});
+    const auto onEnd = _onEnd;
     Stop();
     onEnd();
 }
