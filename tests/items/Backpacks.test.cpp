@@ -54,6 +54,11 @@ TEST_F(Backpacks, GearGoesWhereItIsWorn) {
     EXPECT_FALSE(equip("Wood"));
     EXPECT_TRUE(Player().GetBeltStorage().At(1).Contains("Spear"));
     EXPECT_TRUE(Player().GetEquipmentStorage().At(0).Contains("Cap"));
+
+    Cell &hand = Player().GetBeltStorage().At(0), &quick = Player().GetBeltStorage().At(1);
+    hand.Durability = -1, quick.Reset();
+    EXPECT_TRUE(equip("Axe"));
+    EXPECT_TRUE(!hand.IsBroken() && quick.IsBroken()) << "he strikes with the new one";
 }
 
 TEST_F(Backpacks, ABeltThatWasSavedTooShortIsMended) {
