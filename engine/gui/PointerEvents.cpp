@@ -10,7 +10,7 @@
 namespace engine {
 namespace {
 
-constexpr float DragDistance = 10;  // pixels
+constexpr float DragDistance = 10, SteerDistance = 15;  // pixels
 
 template <class... Kind>
 SceneObject* Nearest(SceneObject* from) {
@@ -46,6 +46,7 @@ struct PointerEvents::Pointer {
     std::vector<Ref<SceneObject>> inside;  // what it has entered, topmost first
     Ref<SceneObject> click, drag;          // who would take them
     bool dragging = false;
+    float strayed = 0;  // pixels, the farthest that it has been from the press
 
     explicit Pointer(int id) : event(std::make_unique<PointerEvent>()) { event->Id = id; }
 
@@ -81,6 +82,7 @@ struct PointerEvents::Pointer {
 
     void Press(SceneObject* hit) {
         event->PressPosition = event->Position;
+        strayed = 0;
         Enter(hit);
         event->Pressed = Nearest<IPointerDown>(hit);
         if (!event->Pressed) event->Pressed = Nearest<IPointerUp>(hit);
@@ -90,12 +92,13 @@ struct PointerEvents::Pointer {
         Tell<IPotentialDrag>(Nearest<IPotentialDrag>(hit));
     }
 
+    float DragScale() const { return std::max(1.f, drag->GetWorld().Get<Interface>().ScaleFactor()); }
     void Move() {
+        strayed = std::max(strayed, Distance(event->Position, event->PressPosition));
         if (!drag || event->Delta == Vector2{}) return;
         if (!dragging) {
             const bool atOnce = drag->Get<IDragAtOnce>();
-            const float scale = std::max(1.f, drag->GetWorld().Get<Interface>().ScaleFactor());
-            if (!atOnce && Distance(event->Position, event->PressPosition) <= DragDistance * scale) return;
+            if (!atOnce && Distance(event->Position, event->PressPosition) <= DragDistance * DragScale()) return;
             dragging = true;
             event->Dragged = drag;
             Tell<IDragBegin>(drag);
@@ -108,8 +111,14 @@ struct PointerEvents::Pointer {
         if (event->Wheel != Vector2{}) Tell<IPointerScroll>(Nearest<IPointerScroll>(hit));
     }
 
+    // A thumb that has walked or turned the view doesn't tap, even if it is lifted where it came down.
+    bool HasSteered() const {
+        return dragging && drag && drag->Get<IDragAtOnce>() && strayed >= SteerDistance * DragScale();
+    }
+
     void Release(SceneObject* hit, bool clicks) {
         Tell<IPointerUp>(event->Pressed);
+        clicks &= !HasSteered();
         // A list that was dragged clicks none of its buttons; a cell that was dragged may look at its click itself.
         if (clicks && click && (!dragging || drag == click) && Nearest<IPointerClick>(hit) == click.Get())
             Tell<IPointerClick>(click);

@@ -86,7 +86,7 @@ struct IPointerScroll : virtual IPointerHandler {
     virtual void OnScroll(PointerEvent& event) = 0;
     static constexpr auto Method = &IPointerScroll::OnScroll;
 };
-// Beside drag handlers: the drag begins with the first movement, without the 10 pixels.
+// Beside drag handlers: the drag begins with the first movement, and from 15 pixels on there is no click.
 struct IDragAtOnce : virtual IPointerHandler {};
 // On a cover that hands touches on: a key reaches what lies below, too.
 struct IHandsOn : virtual IPointerHandler {

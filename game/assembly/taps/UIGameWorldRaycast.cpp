@@ -1,6 +1,5 @@
 #include "game/assembly/taps/UIGameWorldRaycast.h"
 
-#include "engine/gui/Interface.h"
 #include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
@@ -22,12 +21,9 @@ void UIGameWorldRaycast::Start() {
 }
 
 void UIGameWorldRaycast::OnPointerClick(engine::PointerEvent& event) {
-    constexpr float steady = 15, near = 1;  // pixels on a small picture, metres
-    const float scale = std::max(1.f, GetWorld().Get<engine::Interface>().ScaleFactor());
+    constexpr float near = 1;  // metres
     const engine::Camera* eyes = engine::Camera::Main(GetWorld());
-    if (app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons) || !eyes ||
-        engine::Distance(event.PressPosition, event.Position) >= steady * scale)
-        return;
+    if (app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons) || !eyes) return;
     const std::vector<RaycastObject> objects = GetObjectsOnRay(eyes->RayThrough(event.Position));
     for (const RaycastObject& each : objects)
         if (std::abs(each.Distance - objects[0].Distance) < near && DoObjectAction(each)) return;

@@ -113,6 +113,22 @@ TEST(PointerEvents, APressTellsItsStoryInOrder) {
     EXPECT_FALSE(drag.kept);
 }
 
+// A thumb on the view or on the stick taps what lies behind, unless it has steered, and be it back where it began.
+TEST(PointerEvents, WhoSteersDoesntTap) {
+    ScreenWorld world;
+    SceneObject& view = world.Area(world.Screen, "view", {}, {600, 600});
+    view.Add<Stick>(), view.Add<Click>();
+    Finger thumb(*world);
+    for (const auto& [farthest, lastly, told] :
+         {std::tuple{0.f, 0.f, "view.click"}, {8.f, 8.f, "view.click"}, {90.f, 90.f, ""}, {90.f, 0.f, ""}}) {
+        thumb.Down(view), world.Frame();
+        thumb.MoveBy({farthest, 0}), world.Frame();
+        thumb.MoveBy({lastly - farthest, 0}), world.Frame();
+        thumb.Up(), world.Frame();
+        EXPECT_EQ(told, Told()) << farthest << ", then " << lastly;
+    }
+}
+
 // What one finger opens isn't pressed by another one in the same frame.
 TEST(PointerEvents, EachFingerMeansWhatWasThere) {
     ScreenWorld world;
