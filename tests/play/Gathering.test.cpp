@@ -181,6 +181,33 @@ TEST(Gathering, WhoIsStillWalkingTakesItToo) {
     }
 }
 
+// Wherever it lies, and however he asks for it.
+TEST(Gathering, EachAxeFellsATree) {
+    Gatherer game;
+    auto& things = game.Get<items::PlayerBackpacksManager>();
+    const engine::Ref<ResComponentMarker> tree = game.Nodes("DeadTree").front();
+    for (const char* axe : {"BigAxe", "BigAxe2"})
+        for (const char* where : {"hand", "quick slot", "bag"})
+            for (const char* by : {"UIControll/Interaction", "UIControll/Action", "a tap"}) {
+                SCOPED_TRACE(std::string(axe) + " from the " + where + " by " + by);
+                things.GetBeltStorage().Clear(true), things.GetBackpackStorage().Clear(true);
+                const int cell = where == std::string("quick slot");
+                if (where == std::string("bag"))
+                    game.Give(axe);
+                else
+                    things.GetBeltStorage().At(cell).Set(game.Get<items::Items>().Get(axe), 1);
+                things.GetBeltStorage().Fire();
+                tree->BlowCount = 6;
+                game.StandBefore(*tree, 1.6f, 1.2f);
+                auto finger = game.Finger(1);
+                by == std::string("a tap") ? finger.Tap(engine::Vector2{640, 360}) : finger.Down(game.At(by));
+                game.Seconds(1);
+                if (by != std::string("a tap")) finger.Up();
+                game.Seconds(0.6);
+                EXPECT_GE(game.Has("Log"), 1);
+            }
+}
+
 TEST(Gathering, ATapLeadsToWhatHandsTake) {
     Gatherer game;
     for (const char* kind : {"DryGrass", "DriftPile", "Rubble"}) {
