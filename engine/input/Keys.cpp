@@ -57,15 +57,14 @@ bool Keys::IsDown(const std::string& key) const { return std::find(_down.begin()
 void Keys::Press(std::string_view key) {
     if (TextInput* writer = Writer()) return writer->Press(key);
     if (IsDown(std::string(key))) return;  // the keyboard repeats itself
-    constexpr double twice = 0.3, doubleClick = 0.5;  // seconds at most
+    constexpr double twice = 0.3;  // seconds at most between the halves of a double press
     const Pressed now{_down.emplace_back(key), GetWorld().GetClock().Real()};
-    const double since = now.key == _last.key ? now.at - _last.at : doubleClick;
-    // Another key is no double click's second half; the same one while it waits is the same wish.
-    if (since >= doubleClick) GetWorld().Get<Touches>().WakeSpots();
-    if (now.key == _early.key) _early = {};
-    if (!Answer(now.key, since >= twice))
+    const bool isSecondHalf = now.key == _last.key && now.at < _last.at + twice;
+    if (!isSecondHalf) GetWorld().Get<Touches>().WakeSpots();
+    if (now.key == _early.key) _early = {};  // it is the same wish
+    if (!Answer(now.key, !isSecondHalf))
         _early = now;
-    else if (since >= twice)
+    else if (!isSecondHalf)
         _last = now;
 }
 
@@ -76,7 +75,7 @@ bool Keys::Answer(const std::string& key, bool isSeen) {
         const SceneObject* element = row.Key == key ? Reach(row) : nullptr;
         if (!element) continue;
         isThere = true;
-        if (!Presses(row) || (row.Does == KeyAction::TapSeen && !isSeen)) continue;
+            if (!Presses(row) || (row.Does == KeyAction::TapSeen && !isSeen)) continue;
         Finger finger(GetWorld(), FirstFinger + static_cast<int>(i));
         finger.Down(*element);
         if (row.Does != KeyAction::Hold || !IsDown(key)) finger.Up();
