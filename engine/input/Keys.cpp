@@ -75,7 +75,7 @@ bool Keys::Answer(const std::string& key, bool isSeen) {
         const SceneObject* element = row.Key == key ? Reach(row) : nullptr;
         if (!element) continue;
         isThere = true;
-            if (!Presses(row) || (row.Does == KeyAction::TapSeen && !isSeen)) continue;
+        if (!Presses(row) || (row.Does == KeyAction::TapSeen && !isSeen)) continue;
         Finger finger(GetWorld(), FirstFinger + static_cast<int>(i));
         finger.Down(*element);
         if (row.Does != KeyAction::Hold || !IsDown(key)) finger.Up();
