@@ -17,7 +17,9 @@ void ReplacePanelView::Listen(ReplacePanelActions actions) {
     _cancel->Listen(std::move(actions.OnCancel));
     _rotate->Listen(std::move(actions.OnRotate));
     _rotate->ListenOnHold(std::move(actions.OnHoldRotate), period);
-    _replace->Listen(std::move(actions.OnReplace));
+    _replace->Listen({}, {this, [place = std::move(actions.OnReplace)](bool pressed, engine::PointerEvent*) {
+                              if (pressed) place();  // and not as he lets go: his eyes have gone on by then
+                          }});
     _remove->Listen(std::move(actions.OnRemove));
     _autoFinderButton->Listen(std::move(actions.OnAutoFinder));
     _getForReplace->Listen(std::move(actions.OnGetForReplace));
