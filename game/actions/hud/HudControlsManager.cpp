@@ -28,6 +28,7 @@
 #include "game/items/storage/IStorage.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/controls/UIStick.h"
+#include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/recall/RecallSettings.h"
@@ -170,7 +171,7 @@ void HudControlsManager::ListenView() {
 // Locks the controls while the game turns the view. Of several locks the latest end counts.
 void HudControlsManager::OnLockInput(float seconds) {
     _onHand = _onInteraction = nullptr;
-    _wishes.Forget();
+    if (!_isReplace) _wishes.Forget();  // who builds is only shown the next free place
     _view->Unlisten();
     _lockedUntil = std::max(_lockedUntil, _clock.Game() + seconds);
     _later.In(this, seconds, &HudControlsManager::ListenView);
@@ -194,6 +195,7 @@ bool HudControlsManager::IsBound() const {
     return BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || _fallInsurance.IsReturning() || _isPauseInGame;
 }
 bool HudControlsManager::IsOccupied() const { return _isSharkAttacked || _useActivity->Value(); }
+void HudControlsManager::Refuse() { _view->GetWorld().Get<ui::InterfaceSounds>().Play("Refuse"); }
 
 void HudControlsManager::OnPause() {
     if (_useActivity->Value()) return;
@@ -204,14 +206,14 @@ void HudControlsManager::OnPhoto() {
     if (!_isReplace && !_useActivity->Value()) _transitions.Photo.Fire();
 }
 void HudControlsManager::OnBackpack() {
-    if (IsOccupied()) return;
+    if (IsOccupied()) return Refuse();
     if (_isReplace) _resetReplace.Fire();
     SetScreenState(ScreenState::Backpack);
     _transitions.Backpack.Fire("InventoryInfoNEW");
     _playSound.Fire("inventory_open");
 }
 void HudControlsManager::OnCrafting() {
-    if (IsOccupied()) return;
+    if (IsOccupied()) return Refuse();
     if (_aggressiveEnemy.IsAggressiveEnemyNear()) return _alertsShow.Fire("EnemyNear");
     if (world::FlyManager::IsLandingOrTakeOff) return _alertsShow.Fire("Craft.Moving");
     _interstitialShow.Show("craft", {this, [this] {
@@ -224,11 +226,12 @@ void HudControlsManager::CraftOpen(const std::string& item) {
     _transitions.Crafting.Fire({.TabSwitch = "", .Recipe = item});
 }
 void HudControlsManager::OnReplace() {
-    if (!IsOccupied() && _replaceCondition->Value() == building::ReplaceCondition::None) _initReplace.Fire();
+    if (IsOccupied()) return Refuse();
+    if (_replaceCondition->Value() == building::ReplaceCondition::None) _initReplace.Fire();
 }
 void HudControlsManager::OnQuest() { _transitions.QuestJournal.Fire({}); }
 void HudControlsManager::OnMap() {
-    if (BlockMechanicsService::IsBlocked(EMechanic::GlobalMap)) return;
+    if (BlockMechanicsService::IsBlocked(EMechanic::GlobalMap)) return Refuse();
     _analytics.MapButtonClick("main_screen");
     _openGlobalMap.Fire();
 }
@@ -239,6 +242,7 @@ void HudControlsManager::OnExitGame() {
 }
 
 void HudControlsManager::OnceHeStands(void (HudControlsManager::*deed)()) {
+    if (_fallInsurance.IsReturning()) return Refuse();
     const auto open = [this, deed] {
         if (FallManager::IsFall) return false;
         (this->*deed)();
@@ -292,11 +296,14 @@ void HudControlsManager::OnTap(int) {
         OnceHeStands(&HudControlsManager::OnBackpack);
 }
 void HudControlsManager::OnPressButton(TypeButtons button) {
-    _view->PressActionButton(button == TypeButtons::Second ? 1 : 0, button == TypeButtons::Active);
+    if (button == TypeButtons::Active)
+        return _wishes.Add(
+            Control::Hand, [this] { return Use(0); }, _clock.Game() + ABlow);
+    _view->PressActionButton(button == TypeButtons::Second ? 1 : 0);
 }
 
 bool HudControlsManager::Use(int index) {
-    if (!_activityController.PressButton(index)) return false;
+    if (_clock.Game() < _lockedUntil || !_activityController.PressButton(index)) return false;
     for (items::Cell& cell : _belt->Cells()) cell.Selected = &cell == &_belt->At(index);
     _view->ActivateActionButton(index);
     return true;

@@ -68,7 +68,7 @@ struct IFallInsuranceSystem;
 struct IInteractionActivity;
 struct ToggleSprintSignal;
 
-// Who fires PressButton with the active one passes on a press of his; the others are the game's own.
+// Who fires PressButton with the active one passes on what he has pressed elsewhere; the others are the game's own.
 ENUM(TypeButtons, Active, First, Second)
 
 // The windows that the controls open; one that nobody has written has no handler.
@@ -136,6 +136,7 @@ public:
 private:
     bool IsBound() const;     // no press counts: the story forbids it, or he is pulled up
     bool IsOccupied() const;  // something else keeps him busy
+    void Refuse();            // he hears that it doesn't go now
     void ListenView();
     void OnLockInput(float seconds);
     void SetScreenState(ScreenState state);

@@ -88,10 +88,9 @@ void UIHudControlsPanel::SetBlink(int index, bool blinks) { _actionButtons[index
 void UIHudControlsPanel::ActivateActionButton(int index) {
     for (int i = 0; i < GetAmountActionButtons(); ++i) _actionButtons[i]->SetButtonMain(i == index);
 }
-void UIHudControlsPanel::PressActionButton(int index, bool isHis) {
+void UIHudControlsPanel::PressActionButton(int index) {
     ui::UIControlButton& button = *_actionButtons[index];
     const auto press = std::make_shared<engine::PointerEvent>();  // it ends with the touch, as a finger's
-    if (isHis) press->Pressed = &button.Object();
     button.OnPointerDown(*press);
     GetWorld().Get<engine::Later>().In(&button, ShortTouch, [press, &button] { button.OnPointerUp(*press); });
 }

@@ -53,7 +53,7 @@ public:
     void SetAction(int index, const Action& action);
     void SetBlink(int index, bool blinks);
     void ActivateActionButton(int index);
-    void PressActionButton(int index, bool isHis);  // as by a short touch
+    void PressActionButton(int index);  // as by a short touch
     void ShowActionButtons(bool show);
 
     void SetInteractionAction(const std::string& icon, bool use);

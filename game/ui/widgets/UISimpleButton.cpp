@@ -9,8 +9,6 @@
 #include "game/ui/highlight/IInteractableComponent.h"
 #include "game/ui/sounds/InterfaceSounds.h"
 
-#include <algorithm>
-
 namespace ui {
 namespace {
 
