@@ -26,13 +26,12 @@ TEST(GameOverInteractableGroup, LeadsThroughAWindowByItselfOrByTaps) {
             if (guide.Child(name)->Active()) names += name;
         return names;
     };
-    int ends = 0;
     auto& group = *guide.Get<chains::GameOverInteractableGroup>();
-    group.Show({}, {&group, [&] { ++ends; }});
+    group.Show({});
     EXPECT_EQ("", shown());
 
     guide.SetActive(false);
-    group.Show({{"Your score"}, {"Your bag"}}, {&group, [&] { ++ends; }});
+    group.Show({{"Your score"}, {"Your bag"}});
     world.Seconds(6);
     EXPECT_EQ("Tap", shown()) << "the window isn't open yet";
     guide.SetActive(true);
@@ -45,8 +44,6 @@ TEST(GameOverInteractableGroup, LeadsThroughAWindowByItselfOrByTaps) {
     EXPECT_EQ("OneTap", shown());
     world.Seconds(0.2);
     EXPECT_EQ("TwoTap", shown());
-    EXPECT_EQ(0, ends);
     world.Seconds(12);
     EXPECT_EQ("TwoEnd", shown());
-    EXPECT_EQ(1, ends);
 }
