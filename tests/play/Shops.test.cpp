@@ -535,6 +535,7 @@ TEST(Shops, ATinIsOpenedOnce) {
 
 TEST(Shops, TheBarrelKeepsItsPrizesUntilItIsFullAgain) {
     Customer game;
+    game.FillBackpack();
     const auto open = [&] {
         game.Get<stations::StationManager>().OpenUid(game.Place("LotteryBox", {1.2f, 0, -1}).Uid);
         game.Seconds(0.7);
@@ -552,6 +553,8 @@ TEST(Shops, TheBarrelKeepsItsPrizesUntilItIsFullAgain) {
     game.Screenshot("shop-barrel-prize");
     game.Tap("InfoPanelPrize/Main/Close", 0.7);
     EXPECT_FALSE(game.IsOpen("LotteryBoxWindow")) << "he has had enough";
+    EXPECT_TRUE(game.IsOpen("AdvancedShopPurchasePopup/Main")) << "and is told that the prize waits in the mail";
+    game.PressBack(), game.Seconds(0.7);
     game.MoveDate(4 * 3600 + 60);
     open();
     EXPECT_TRUE(game.IsOpen("LotteryBoxWindow/Main/Free"));

@@ -15,6 +15,7 @@
 #include "game/items/cells/UISimpleCell.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/items/giving/InventoryObserver.h"
 #include "game/items/table/Items.h"
 #include "game/loot/tables/DropContainersData.h"
 #include "game/shop/lootboxes/BoxSettings.h"
@@ -153,15 +154,23 @@ void LotteryBoxWindowManager::Draw() {
     const items::ItemForAdd& prize = prizes.back();
     if (!Entry("Picks")) Entry("Timestamp") = _time.GetTicks();
     ++Entry("Picks");
+    bool isInMail = false;
     items::AddItemData data{.Items = std::vector{prize},
+                            .OnSpaceEnough = {this, [&](bool all) { isInMail = !all; }},
                             .Placement = "LotteryBox",
                             .IfNotEnoughPlaceThenSendToMail = true,
                             .NoMessageAboutMail = true};
     _addItemGroup.Fire(data);
     _dataService.Save();
     _pauseEndTime = _time.GetTicks() + _boxSettings.PauseTime * framework::BaseTimeProvider::TicksPerSecond;
+    const engine::Callback<bool> onClose(this, [this, isInMail](bool isEnough) {
+        if (isEnough) CloseSelf();
+        if (isInMail) _inventoryObserver.ShowThatTheRestIsInTheMail();
+    });
     if (_view->Object().ActiveInScene())
-        _windows.Window<MainBoxPrizeOpenManager, PrizeForMainBox>().Fire({prize, {this, [this] { CloseSelf(); }}});
+        _windows.Window<MainBoxPrizeOpenManager, PrizeForMainBox>().Fire({prize, onClose});
+    else
+        onClose(false);
 }
 
 // --- What came out ---
@@ -182,13 +191,14 @@ void MainBoxPrizeOpenManager::Open(PrizeForMainBox value) {
                                            _localization.Get(value.Prize.Uid, "Name")));
 }
 void MainBoxPrizeOpenManager::Listen() {
-    _view->Listen({this,
-                   [this] {
-                       const engine::Callback<> onClose = _onClose;
-                       CloseSelf();
-                       onClose();
-                   }},
-                  {this, [this] { CloseSelf(); }});
+    const auto close = [this](bool isEnough) {
+        return engine::Callback<>(this, [this, isEnough] {
+            const engine::Callback<bool> onClose = _onClose;
+            CloseSelf();
+            onClose(isEnough);
+        });
+    };
+    _view->Listen(close(true), close(false));
 }
 
 }  // namespace shop

@@ -27,6 +27,7 @@ struct IDataService;
 }  // namespace framework
 namespace items {
 class ArtefactRaiseData;
+class InventoryObserver;
 class Items;
 class UISimpleCell;
 }  // namespace items
@@ -74,6 +75,7 @@ struct LotteryBoxWindowManagerNeeds {
     items::ArtefactRaiseData& _artefactRaiseData;
     items::Items& _items;
     app::AddItemGroup& _addItemGroup;
+    items::InventoryObserver& _inventoryObserver;
     money::DublonSignals _dublonSignals;
     ads::AdvertiseShow& _advertiseShow;
     framework::BaseTimeProvider& _time;
@@ -109,7 +111,7 @@ private:
 
 struct PrizeForMainBox {
     items::ItemForAdd Prize;
-    engine::Callback<> OnClose;  // called when he closes the window
+    engine::Callback<bool /*he has had enough*/> OnClose;
 };
 
 class UIMainBoxPrizeOpen final : public ui::SlidingWindowPrefab {
@@ -136,7 +138,7 @@ public:
 
 private:
     framework::LocalizationManager& _localization;
-    engine::Callback<> _onClose;
+    engine::Callback<bool> _onClose;
 };
 
 }  // namespace shop
