@@ -186,6 +186,23 @@ TEST(Flight, TheRaftBuriesNobody) {
     }
 }
 
+TEST(Flight, ARaftThatClimbsTakesAlongWhoClimbsItsLookout) {
+    Pilot game;
+    FlyView& raft = game.Raft();
+    raft.SetPosition(raft.Position() - engine::Vector3::Up() * 60);
+    game.Rise();
+    auto& body = game.Player();
+    const engine::Vector3 ladder =
+        raft.GetTransform().PointToLocal(game.At("Pieces/Lookout.0/Ladder").GetTransform().Position());
+    body.SetLocalPosition(ladder + engine::Vector3{1, 0.9f, 0});
+    game.Frames(2);
+    body.ForceRotateTo(raft.GetTransform().PointToWorld(ladder + engine::Vector3::Up()));
+    auto& keys = game.GetWorld().Get<engine::Keys>();
+    keys.Press("W"), game.Seconds(3), keys.Release("W");
+    EXPECT_EQ(1, raft.DirectionY());
+    EXPECT_NEAR(4.9f, raft.GetTransform().PointToLocal(body.Position()).y, 0.1f);
+}
+
 TEST(Flight, KeysSteerHimToo) {
     Pilot game;
     game.Rise();

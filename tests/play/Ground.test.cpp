@@ -39,6 +39,7 @@ TEST(Ground, AFireAndAGunBesideItStandThereAgain) {
     game.Give("Stone", 10);
     const int logs = game.Has("Log");
     player.Craft("Bonfire");
+    EXPECT_TRUE(player.IsRight()) << "he sees it though he looks ahead";
     player.Look(0, -30);
     game.Screenshot("ground-fire-preview");
     ASSERT_TRUE(player.IsRight());

@@ -7,6 +7,7 @@
 #include "game/items/table/Items.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "tests/support/Carpenter.h"
 
 #include <gtest/gtest.h>
@@ -168,6 +169,22 @@ TEST(Moving, WhatNobodyCanBuildAgainCanBeMovedButNotTakenApart) {
         EXPECT_EQ(!isLost, game.IsOpen("ReplacePanel/Remove")) << uid;
         player.Tap("ReplacePanel/Cancel");
     }
+}
+
+TEST(Moving, WhatFindsNoPlaceGoesBackAndHeIsToldSo) {
+    Carpenter player;
+    engine::Play& game = player.game;
+    const Vector3 place{0, 0, -2};
+    game.Get<building::INewBuild>().Build({.Uid = "Stool", .Position = place}, Raft);
+    player.Stand(0, 0, 180);
+    player.Tap("UIControll/Replace");
+    player.LookAt({0, 0.3f, -2});
+    player.Tap("ReplacePanel/Take");
+    player.LookAt({0, 0, -20});
+    const auto alerts = game.Hear<ui::AlertsShow>();
+    player.Tap("ReplacePanel/Place", 1.5);
+    EXPECT_EQ(1u, alerts->size());
+    EXPECT_EQ(place, player.Pieces("Stool").at(0).Object->GetTransform().LocalPosition());
 }
 
 // He presses again and again, falls, and folds the game at the wrong moment.

@@ -19,7 +19,8 @@ namespace {
 using engine::Vector3;
 
 constexpr float StandingHeight = 1.8f, CrouchedHeight = 1, CrouchSpeed = 5;
-constexpr float GroundReach = 20, EdgeReach = 30, RaftReach = 4;
+constexpr float GroundReach = 20, EdgeReach = 30;
+constexpr float RaftReach = 6;  // he is still on it at the top of a lookout's ladder, and when he leaps down a storey
 constexpr float FeetRadius = 0.25f, EdgeRadius = 0.15f;
 
 float Turned(float angle, float delta, float clamp) {

@@ -63,23 +63,25 @@ bool PreviewRayCaster::IsInPlainView(Vector3 place, Vector3 size) {
     });
 }
 
-// The land itself comes before sand that lies on it.
+// The land itself comes before sand that lies on it. Who looks over both means the farthest that he can reach.
 std::optional<Vector3> PreviewRayCaster::CastExtendToGlobal() {
     const std::optional<engine::Ray> look = Look();
     if (!look) return std::nullopt;
-    const auto hits = _physics.RayAll(*look, {.Length = static_cast<float>(_settings.MaxDistanceForBuild)});
+    const auto reach = static_cast<float>(_settings.MaxDistanceForBuild);
+    const auto hits = _physics.RayAll(*look, {.Length = reach});
     auto found = std::ranges::find_if(hits, &engine::Hit::OnTerrain);
     if (found == hits.end())
         found = std::ranges::find_if(hits, [](const engine::Hit& hit) { return hit.Object()->Tag() == "Sand"; });
-    return found == hits.end() ? std::nullopt : std::optional(found->Point);
+    return found == hits.end() ? Land(look->Origin + look->Direction * reach) : std::optional(found->Point);
 }
 
-float PreviewRayCaster::GetTerrainHeight(Vector3 point) const {
+std::optional<Vector3> PreviewRayCaster::Land(Vector3 point) const {
     constexpr float highest = 300;
     const auto hits = _physics.RayAll({{point.x, highest, point.z}, -Vector3::Up()}, {.Length = 2 * highest});
     const auto land = std::ranges::find_if(hits, &engine::Hit::OnTerrain);
-    return land == hits.end() ? point.y : land->Point.y;
+    return land == hits.end() ? std::nullopt : std::optional(land->Point);
 }
+float PreviewRayCaster::GetTerrainHeight(Vector3 point) const { return Land(point).value_or(point).y; }
 
 }  // namespace building
 

@@ -47,6 +47,7 @@ public:
 
 private:
     std::optional<engine::Ray> Look();
+    std::optional<engine::Vector3> Land(engine::Vector3 point) const;  // above or below it
     NewBuildSettings& _settings;
     TransformBinding& _transformBinding;
     engine::Scenes& _scenes;

@@ -1,6 +1,7 @@
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
 #include "game/actions/body/MovementController.h"
+#include "game/building/limits/LimitsManager.h"
 #include "game/building/pieces/BuildNow.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildValue.h"
@@ -23,6 +24,7 @@ struct NewBuildProxyReplacerNeeds {
     INewBuild& _newBuild;
     INewBuildPreview& _buildPreview;
     actions::MovementController& _movementController;
+    LimitsManager& _limits;
     MoveNow& _moveNow;
 };
 
@@ -65,6 +67,8 @@ private:
             NewBuildValue value = _buildPreview.GetPreview();
             value.InstanceId = _buildReplacer.Selected()->Id();
             _moveNow.Fire(value);
+        } else {
+            _limits.ShowCancelAlert();  // it goes back to where it stood
         }
         _buildReplacer.StopMove();
     }
