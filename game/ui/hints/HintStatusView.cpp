@@ -87,6 +87,9 @@ void HintStatusView::Show() {
 
 void HintStatusView::Show(HintStatusData data, engine::Callback<> onClose) {
     _data = std::move(data);
+    _data.OnButtonClick = {this, [this, click = std::move(_data.OnButtonClick)] {
+                               if (_isWait) click();  // while it closes, a quick finger may press once more
+                           }};
     _onClose = std::move(onClose);
     GetRectangle()->SetOffsets({}, {});
     Choose();
