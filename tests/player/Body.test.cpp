@@ -134,6 +134,8 @@ TEST(Body, TheBestThingForAScaleIsFound) {
     const auto& choice = body.game.Get<ItemsForConsume>();
     put(0, "Rope"), put(1, "Meat");
     EXPECT_FALSE(choice.NeedForRefill("Hunger")) << "raw meat hurts";
+    put(0, "CactusFruit");
+    EXPECT_EQ(&pockets.Cells()[0], choice.NeedForRefill("Hunger")) << "though meat fills more";
     put(2, "MeatFried"), put(3, "Canned"), put(4, "Canned"), put(5, "CactusFruit");
     EXPECT_EQ(&pockets.Cells()[4], choice.NeedForRefill("Hunger"));
     EXPECT_FALSE(choice.NeedForRefill("Bleeding.enemy"));

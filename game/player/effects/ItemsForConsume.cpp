@@ -31,12 +31,15 @@ const EffectData* ItemsForConsume::EffectOf(const std::string& item, const std::
 }
 
 // There has to be something that helps and does no harm: only then the thing that helps most is chosen, whatever else
-// it does. Of things that help alike it is the last one.
+// it does, but never one that costs health: he may have little left. Of things that help alike it is the last one.
 items::Cell* ItemsForConsume::NeedForRefill(const std::string& characteristic, bool up) const {
     if (!IsWorked(characteristic)) return nullptr;
     auto suits = [&](const EffectActionData& action) {
         return action.Type == EffectType::increment && (up ? action.Value >= 0 : action.Value <= 0) &&
                IsWorked(action.Characteristic);
+    };
+    const auto hurts = [](const EffectActionData& action) {
+        return action.Characteristic == PlayerStatus::HEALTH && action.Value < 0;
     };
     bool isAnySuitable = false;
     items::Cell* best = nullptr;
@@ -45,6 +48,7 @@ items::Cell* ItemsForConsume::NeedForRefill(const std::string& characteristic, b
         const EffectData* effect = cell.Thing ? EffectOf(cell.Thing->Uid.Uid, characteristic) : nullptr;
         if (!effect) return;
         isAnySuitable |= All(*effect, suits);
+        if (std::ranges::any_of(effect->Actions, hurts)) return;
         for (const EffectActionData& action : effect->Actions)
             if (action.Characteristic == characteristic && action.Value >= bestValue)
                 best = &cell, bestValue = action.Value;
