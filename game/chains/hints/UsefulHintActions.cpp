@@ -173,15 +173,19 @@ public:
 class HealthUsefulHintAction final : public ScaleUsefulHintAction {
 public:
     HealthUsefulHintAction(UsefulHintActionNeeds needs, player::ICharacteristicManager& characteristics,
-                           player::IHealth& health)
-        : ScaleUsefulHintAction(UsefulHintsType::Health, "health", needs, characteristics, "Health"), _health(health) {}
+                           player::IHealth& health, app::StatisticsAdd& statisticsAdd)
+        : ScaleUsefulHintAction(UsefulHintsType::Health, "health", needs, characteristics, "Health"),
+          _health(health),
+          _statisticsAdd(statisticsAdd) {}
 
 private:
     void Give(int percent) override {
         const float max = _health.GetMax();
         Raise(_health.GetCurrent(), max * static_cast<float>(percent) / 100, max);
+        _statisticsAdd.Fire("item.use.MedKit", 1);  // who bleeds was promised one, which stops that, too
     }
     player::IHealth& _health;
+    app::StatisticsAdd& _statisticsAdd;
 };
 
 class AntidotUsefulHintAction final : public UsefulHintAction {
