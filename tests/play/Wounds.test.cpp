@@ -88,10 +88,13 @@ TEST(Wounds, AreCuredWhereTheyAreSeen) {
     game.Finger().Tap(*game.At("EffectPanel/Row").Children().front());
     game.Seconds(0.6);
     game.Screenshot("wounds-hint");
-    game.Finger().Tap(game.At("HintButtonView").GetAllBelow<ui::UIButtonTextIconCount>().front()->Object());
+    for (int press = 0; press < 2; ++press) {
+        game.Finger().Tap(game.At("HintButtonView").GetAllBelow<ui::UIButtonTextIconCount>().front()->Object());
+        game.Frames(4);
+    }
     game.Seconds(0.6);
     game.Screenshot("wounds-cured");
-    EXPECT_EQ(1, game.Has("Antidot"));
+    EXPECT_EQ(1, game.Has("Antidot")) << "a double press takes one";
     game.Seconds(10);
     EXPECT_EQ(1, game.victim.Lost);
 }
