@@ -157,6 +157,6 @@ TEST(Signs, APointerLeadsToWhatIsOutOfSight) {
     EXPECT_NEAR(180, std::abs(arrow.GetTransform().LocalEulerAngles().z), 5);
     game.Look(at({0, 0.1f, -1.6f}), at({0, 1, 0}), "pointer-there");
     EXPECT_FALSE(arrow.ActiveInScene());
-    game.Look(at({0, 0.1f, -4}), at({0, 1.6f, -8}), "pointer-gone");
-    EXPECT_FALSE(arrow.ActiveInScene()) << "it comes back only when somebody asks for it";
+    game.Look(at({0, 0.1f, -4}), at({0, 1.6f, -8}), "pointer-again");
+    EXPECT_TRUE(arrow.ActiveInScene()) << "he has walked past it";
 }

@@ -59,11 +59,7 @@ void RoundPointerPanelManager::Tick() {
     const Vector3 ahead = flies ? _flyView->Ahead() : _movement->GetTransform().Forward();
     const Vector3 way = _currentGo->GetTransform().Position() - from;
     const float distance = way.Length();
-    if (distance <= there) {
-        _currentGo = nullptr;
-        return _view->Show(false);
-    }
-    _view->Show(true);
+    _view->Show(distance > there);  // and again for who walks past it
     _view->SetAngle(-actions::Geometry::GetAngleBetweenVectors({ahead.x, 0, ahead.z}, {way.x, 0, way.z}));
     _view->SetDistance(engine::RoundToInt(distance));
 }

@@ -36,7 +36,7 @@ private:
     bool _isShow = false;
 };
 
-// Leads the player to a thing, or his raft while that flies, until he is there.
+// Leads the player to a thing, or his raft while that flies, except while he is there.
 class RoundPointerPanelManager final
     : public engine::Extends<ui::PanelManager<RoundPointerPanelView>, ui::IHud, engine::ITickable> {
 public:
@@ -49,7 +49,7 @@ public:
 private:
     const engine::Ref<actions::Movement> _movement;
     const engine::Ref<world::FlyView> _flyView;
-    engine::Ref<engine::SceneObject> _currentGo;  // none while it is hidden
+    engine::Ref<engine::SceneObject> _currentGo;  // none while nobody asks
 };
 
 }  // namespace markers
