@@ -14,6 +14,7 @@
 #include "game/markers/scene/HudCover.h"
 #include "game/markers/texts/TextMarkerComponent.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/stations/burner/BurnerManager.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "tests/support/Story.h"
 
@@ -130,6 +131,20 @@ TEST(Signs, WhatCanBeTakenIsOutlinedAndWordsStandOverPlaces) {
     look("Name", {0, -7.6f, -18}, 0, "yard");
     game.Speak(framework::Language::Russian);
     look("Name", {4, -7.6f, -14}, 0, "yard-russian");
+}
+
+TEST(Signs, WordsAskForNothingThatHeHas) {
+    Signs game;
+    const auto alpha = [&](const std::string& place) { return game.At(place + "/Words").Get<Group>()->Alpha(); };
+    game.Get<stations::BurnerManager>().AddPercentFuel(10);
+    game.Get<app::StatisticsAdd>().Fire("chain.end.Yard", 1);
+    game.Seconds(1.5);
+    EXPECT_EQ(0, alpha("Burner.0/Words"));
+    for (const bool hasOne : {false, true}) {
+        if (hasOne) game.Give("IronPickAxe");
+        game.GoDown(), game.Seconds(0.5);
+        EXPECT_EQ(hasOne ? 0 : 1, alpha("OnFoot/Things/PickAxe"));
+    }
 }
 
 TEST(Signs, APointerLeadsToWhatIsOutOfSight) {

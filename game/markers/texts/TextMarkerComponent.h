@@ -9,7 +9,7 @@ class Group;
 
 namespace markers {
 
-ENUM(TextMarkerType, Ordinary, WithItem, Disappear)
+ENUM(TextMarkerType, Ordinary, WithItem, WithFuel, Disappear)
 
 // Words that stand in the world. They begin unseen.
 class TextMarkerComponent : public engine::Component {

@@ -5,15 +5,25 @@
 #include "game/actions/body/Movement.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/storage/StackContainer.h"
+#include "game/items/table/Item.h"
+#include "game/stations/burner/BurnerManager.h"
+
+#include <algorithm>
 
 namespace markers {
 
 void TutorialPickAxeMarker::Show(TextMarkerComponent& label, bool shown) {
-    const items::ThingType pickAxe{"PickAxe"};
-    if (shown && (_backpacks.GetInventoryWithBags().GetFirstCellWithItem(pickAxe) ||
-                  _backpacks.GetBelt().GetFirstCellWithItem(pickAxe)))
-        return;
-    label.Show(shown, APPEARANCE_TIME);
+    const auto hasOne = [](const items::StackContainer& bag) {
+        return std::ranges::any_of(bag.Cells(), [](const items::Cell& cell) {
+            return cell.Thing && cell.Thing->Group == items::ThingGroup::Pickaxe;
+        });
+    };
+    label.Show(shown && !hasOne(_backpacks.GetInventoryWithBags()) && !hasOne(_backpacks.GetBelt()), APPEARANCE_TIME);
+}
+
+void HungryBurnerMarker::Show(TextMarkerComponent& label, bool shown) {
+    label.Show(shown && _burner.GetCurrentFuel() == 0, APPEARANCE_TIME);
 }
 
 WatchDisappearController::WatchDisappearController(actions::Movement& player, ads::AnalyticsRaft& analytics)
@@ -44,4 +54,5 @@ void WatchDisappearController::Fade(bool in) {
 }  // namespace markers
 
 SERVICE(markers::TutorialPickAxeMarker)
+SERVICE(markers::HungryBurnerMarker)
 SERVICE(markers::WatchDisappearController)

@@ -11,6 +11,9 @@ class AnalyticsRaft;
 namespace items {
 class PlayerBackpacksManager;
 }
+namespace stations {
+class BurnerManager;
+}
 
 namespace markers {
 
@@ -32,6 +35,17 @@ public:
 
 private:
     items::PlayerBackpacksManager& _backpacks;
+};
+
+// Asks for fuel, unless there is some.
+class HungryBurnerMarker final : public engine::Implements<ITextMarkerController> {
+public:
+    explicit HungryBurnerMarker(stations::BurnerManager& burner) : _burner(burner) {}
+    TextMarkerType Type() const override { return TextMarkerType::WithFuel; }
+    void Show(TextMarkerComponent& label, bool shown) override;
+
+private:
+    stations::BurnerManager& _burner;
 };
 
 // Follows the label that was asked for last, and shows it while the player is neither too far nor too near. The one

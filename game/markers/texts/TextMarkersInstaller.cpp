@@ -2,6 +2,7 @@
 
 namespace markers {
 
+class HungryBurnerMarker;
 class TextMarkerShowSystem;
 class TextMarkersData;
 class TutorialPickAxeMarker;
@@ -12,6 +13,7 @@ public:
     void InstallBindings() override {
         Bind<TextMarkersData>();
         Bind<TutorialPickAxeMarker>();
+        Bind<HungryBurnerMarker>();
         Bind<WatchDisappearController>();
         Bind<TextMarkerShowSystem>().AtStart();
     }
