@@ -366,6 +366,11 @@ TEST(Places, TheTrackedQuestMarksItsGateUnlessALessonMeansAnother) {
                                 engine::Vector3::Up() * 1.5f);
     game.Seconds(0.5);
     game.Screenshot("places-quest-gate");
+    int leadsOn = 0;
+    game.Get<markers::RoundPointerFollow>().Listen(&game, [&](auto&&...) { ++leadsOn; });
+    game.Get<quests::IShowQuestPoint>().ShowPointer(game.At("Raft/Gate_Loc_Base").GetOrAdd<quests::QuestPoint>());
+    EXPECT_EQ("Loc_Quest1", marked());
+    EXPECT_EQ(1, leadsOn) << "whom the quest wants beaten below comes after the way there";
     hint("Aim");
     EXPECT_EQ("Loc_Quest1", marked()) << "advice stands beside a quest for hours";
     hint("Near");

@@ -14,10 +14,12 @@
 
 namespace chains {
 
+// Others stop the pointer or turn it elsewhere, such as to somebody who is to be beaten below: then this leads on.
 void GateMark::Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lead,
-                      markers::RoundPointerStopFollow* leave) {
+                      markers::RoundPointerFollowWithClick* turn, markers::RoundPointerStopFollow* leave) {
     _hints = hints, _lead = lead, _leave = leave;
-    if (leave) leave->Listen(this, [this] { _isLeading = false; });  // others stop the pointer, too: lead on
+    if (turn) turn->Listen(this, [this](auto&&...) { _isLeading = false; });
+    if (leave) leave->Listen(this, [this] { _isLeading = false; });
 }
 
 void GateMark::Update() {

@@ -3,6 +3,7 @@
 
 namespace markers {
 struct RoundPointerFollow;
+struct RoundPointerFollowWithClick;
 struct RoundPointerStopFollow;
 }  // namespace markers
 namespace world {
@@ -18,7 +19,8 @@ class ScreenHintManager;
 // first.
 class GateMark final : public engine::Component {
 public:
-    void Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lead, markers::RoundPointerStopFollow* leave);
+    void Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lead, markers::RoundPointerFollowWithClick* turn,
+                markers::RoundPointerStopFollow* leave);
     FIELDS(_gate, _mark, _arrow)
 
 private:
