@@ -1,5 +1,6 @@
 #include "game/assembly/taps/UIGameWorldRaycast.h"
 
+#include "engine/input/Touches.h"
 #include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
@@ -20,11 +21,19 @@ void UIGameWorldRaycast::Start() {
     if (_additionalClickHandler) _additionalClickHandler->OnClick().Listen(this, &UIGameWorldRaycast::OnPointerClick);
 }
 
+// He means what his finger has come down on, though he walks on until he lifts it.
+void UIGameWorldRaycast::Update() {
+    const engine::Camera* eyes = engine::Camera::Main(GetWorld());
+    if (!eyes) return _pressed.clear();
+    for (const engine::Touch& touch : GetWorld().Get<engine::Touches>().All())
+        if (touch.Phase == engine::TouchPhase::Began)
+            _pressed[touch.Id] = GetObjectsOnRay(eyes->RayThrough(touch.Position));
+}
+
 void UIGameWorldRaycast::OnPointerClick(engine::PointerEvent& event) {
     constexpr float near = 1;  // metres
-    const engine::Camera* eyes = engine::Camera::Main(GetWorld());
-    if (app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons) || !eyes) return;
-    const std::vector<RaycastObject> objects = GetObjectsOnRay(eyes->RayThrough(event.Position));
+    if (app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons)) return;
+    const std::vector<RaycastObject> objects = std::move(_pressed[event.Id]);
     for (const RaycastObject& each : objects)
         if (std::abs(each.Distance - objects[0].Distance) < near && DoObjectAction(each)) return;
 }

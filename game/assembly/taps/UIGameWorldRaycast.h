@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/gui/PointerEvents.h"
 
+#include <map>
 #include <vector>
 
 namespace engine {
@@ -29,11 +30,13 @@ private:
         const RaycastRule* Rule = nullptr;
     };
     void Start() override;
+    void Update() override;
     std::vector<RaycastObject> GetObjectsOnRay(const engine::Ray& ray) const;  // in the order in which they are asked
     static bool DoObjectAction(const RaycastObject& object);
 
     engine::Ref<ui::UIClickHandler> _additionalClickHandler;  // takes taps outside of this area
     RaycastRules* _rules = nullptr;
+    std::map<int, std::vector<RaycastObject>> _pressed;  // by the finger
 };
 
 }  // namespace assembly
