@@ -2,6 +2,7 @@
 // saved, and the fire improved. A kill after any of it loses and doubles nothing.
 
 #include "game/stations/model/Stations.h"
+#include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
@@ -430,6 +431,9 @@ TEST(Stations, OpenARecipeThatWasFound) {
     game.Screenshot("strength-found");
     game.Choose(1);
     EXPECT_TRUE(game.IsOpen("StaminaStation/Open"));
+    game.Seconds(3);
+    game.PressBack(), game.Seconds(1);
+    EXPECT_EQ(1, game.At("RecipeAddWindow/Main").Get<Group>()->Alpha()) << "he reads of it after the window";
 }
 
 TEST(Stations, FitTabletsAndRussian) {

@@ -8,11 +8,14 @@
 #include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/time/Clock.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/table/Items.h"
 #include "game/stations/model/Stations.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/windows/WindowLayers.h"
+#include "game/ui/windows/WindowsController.h"
 
 namespace craft {
 
@@ -29,7 +32,17 @@ void RecipeAddWindowView::Show(const std::string& station, const std::string& it
     _animator->Fire("Show");
 }
 
-void RecipeAddWindowManager::Show(const std::string& uid) {
+void RecipeAddWindowManager::Tick() {
+    constexpr double toRead = 2.2;
+    if (_waiting.empty() || _clock.Real() < _nextTime || _windows.OpenWindows() > 1 ||
+        app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons))
+        return;
+    _nextTime = _clock.Real() + toRead;
+    const std::string next = std::move(_waiting.front());
+    _waiting.pop_front();
+    ShowNow(next);
+}
+void RecipeAddWindowManager::ShowNow(const std::string& uid) {
     const items::Item* item = _items.Get(uid);
     const std::string station = _stations.GetStationUidWithRecipe(uid);
     if (!_view || !item) return;

@@ -2,9 +2,11 @@
 #include "engine/container/Container.h"
 #include "game/ui/windows/WindowPrefab.h"
 
+#include <deque>
 #include <string>
 
 namespace engine {
+class Clock;
 class Image;
 class Text;
 }  // namespace engine
@@ -17,10 +19,13 @@ class Items;
 namespace stations {
 class Stations;
 }
+namespace ui {
+class WindowsController;
+}
 
 namespace craft {
 
-// Shows a found recipe over everything else for a moment, and goes by itself.
+// Shows a found recipe over the HUD for a moment, and goes by itself.
 class RecipeAddWindowView final : public ui::SlidingWindowPrefab {
 public:
     FIELDS_AFTER(ui::SlidingWindowPrefab, _stationTxt, _itemTxt, _stationImage, _itemImage, _animator)
@@ -34,19 +39,27 @@ private:
     engine::Ref<engine::Animator> _animator;
 };
 
-// Tells what a found recipe makes, and where.
-class RecipeAddWindowManager final : public engine::Implements<> {
-public:
-    RecipeAddWindowManager(RecipeAddWindowView* view, items::Items& items, stations::Stations& stations,
-                           framework::LocalizationManager& localization)
-        : _view(view), _items(items), _stations(stations), _localization(localization) {}
-    void Show(const std::string& item);
-
-private:
-    engine::Ref<RecipeAddWindowView> _view;
+struct RecipeAddWindowManagerNeeds {
+    using FromContainer = void;
+    RecipeAddWindowView* _view;
     items::Items& _items;
     stations::Stations& _stations;
     framework::LocalizationManager& _localization;
+    engine::Clock& _clock;
+    ui::WindowsController& _windows;
+};
+
+// Tells what a found recipe makes, and where: one after the other, once no window lies over the HUD.
+class RecipeAddWindowManager final : public engine::Implements<engine::ITickable>, RecipeAddWindowManagerNeeds {
+public:
+    explicit RecipeAddWindowManager(RecipeAddWindowManagerNeeds needs) : RecipeAddWindowManagerNeeds(needs) {}
+    void Show(const std::string& item) { _waiting.push_back(item); }
+    void Tick() override;
+
+private:
+    void ShowNow(const std::string& item);
+    std::deque<std::string> _waiting;
+    double _nextTime = 0;  // when the next one may come
 };
 
 }  // namespace craft
