@@ -342,6 +342,7 @@ const Row Rows[]{
      .Place = "Loc_Start",
      .Wishes = {{"DryGrass", "G", Gathers}, {"Rubble", "G", Gathers}, {"PricklyPear", "G", Gathers}},
      .Before = {{}, Strike}},
+    // Three of twenty fail: who goes on sideways isn't led there.
     {.Name = "DISABLED_ThingByTap",
      .Place = "Loc_Start",
      .Wishes = {{"DryGrass", "Tap", Gathers}, {"Rubble", "Tap", Gathers}, {"DriftPile", "Tap", Gathers}},
