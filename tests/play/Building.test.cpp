@@ -4,6 +4,7 @@
 #include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Window.h"
+#include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/body/Movement.h"
 #include "game/building/pieces/IConstructionSource.h"
 #include "game/building/pieces/INewBuild.h"
@@ -12,6 +13,7 @@
 #include "game/building/places/ChangeModeBuilder.h"
 #include "game/building/preview/INewBuildPreview.h"
 #include "game/building/replace/INewBuildReplacer.h"
+#include "game/building/replace/ReplaceSignals.h"
 #include "game/craft/crafting/CraftService.h"
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -98,6 +100,37 @@ TEST(Building, WhoPressesAndLooksOnBuildsWhereHePressed) {
             std::ranges::any_of(player.Pieces("WoodenFoundation"),
                                 [&](const auto& floor) { return Distance(place, floor.Value->Position) < 0.05f; }))
             << place.x << " " << place.z;
+}
+
+// He presses the key for what comes next while the hammer still falls.
+TEST(Building, WhoGoesOnAsTheHammerFallsHasBuilt) {
+    Carpenter player;
+    Play& game = player.game;
+    player.Stand(0.5f, 0, 180);
+    std::size_t built = 0;
+    for (const auto& [key, next] :
+         {std::pair{"B", "UIControll/Replace"}, {"Q", "Craft/Main/Close"}, {"Mouse Left", "UIControll/Replace"}}) {
+        player.Hold("Stool");
+        player.LookAt({static_cast<float>(built) - 0.5f, 0, -2});
+        ASSERT_TRUE(player.IsRight()) << key;
+        for (const char* each : {"Mouse Left", key}) {
+            game.GetWorld().Get<Keys>().Press(each), game.Frames(4);
+            game.GetWorld().Get<Keys>().Release(each), game.Frames(2);
+        }
+        EXPECT_FALSE(
+            game.Until([] { return actions::ArmsDrawer::IsAnimate && !building::ReplaceSignals::IsReplace; }, 1))
+            << "his own tool strikes, too";
+        EXPECT_EQ(++built, player.Pieces("Stool").size()) << key;
+        EXPECT_TRUE(game.IsOpen(next)) << key;
+        if (game.IsOpen("Craft/Main/Close")) game.PressBack();
+    }
+    player.Tap("UIControll/Replace");  // and the same with one that stood
+    player.LookAt({0.5f, 0.3f, -2});
+    player.Tap("ReplacePanel/Take");
+    player.LookAt({0.5f, 0, -3});
+    player.Tap("ReplacePanel/Place", 0.1);
+    game.PressKey("B");
+    EXPECT_TRUE(game.IsOpen("ReplacePanel/Take")) << "he looks for the next one";
 }
 
 TEST(Building, AFloorBesideAnIsletTakesThePlaceOfItsGhost) {

@@ -3,6 +3,7 @@
 #include "engine/time/Clock.h"
 #include "engine/time/Later.h"
 #include "game/actions/activities/ActivityController.h"
+#include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/body/BodySignals.h"
 #include "game/actions/body/FallManager.h"
 #include "game/actions/body/IFallInsuranceSystem.h"
@@ -183,6 +184,7 @@ void HudControlsManager::SetScreenState(ScreenState state) {
 }
 void HudControlsManager::SetReplaceMode(bool on) {
     if (std::exchange(_isReplace, on) == on) return;
+    _wishes.Forget(Control::Hand);  // meant for what he held
     _view->ShowActionButtons(!on);
     _view->ShowAroundButtons(!on);
     _view->ShowInteractionButton(!on && _activityController.InteractionActivity().Get());
@@ -244,7 +246,8 @@ void HudControlsManager::OnExitGame() {
 void HudControlsManager::OnceHeStands(void (HudControlsManager::*deed)()) {
     if (_fallInsurance.IsReturning()) return Refuse();
     const auto open = [this, deed] {
-        if (FallManager::IsFall) return false;
+        const bool isBuilding = _isReplace && ArmsDrawer::IsAnimate;  // it would come to nothing
+        if (FallManager::IsFall || isBuilding) return false;
         (this->*deed)();
         return true;
     };

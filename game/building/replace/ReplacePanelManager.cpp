@@ -29,6 +29,9 @@ ReplacePanelManager::ReplacePanelManager(ReplacePanelView* view, ReplacePanelMan
     _craftBuilding.Listen(this, [this](items::Cell& crafted, const engine::Callback<>&, const std::function<bool()>&) {
         if (crafted.Thing) TellStory(true);
     });
+    _arms.OnRoutineEndFallBack().Listen(this, [this] {
+        if (_isLeaving) Close();
+    });
     _application.OnAppFoldWithoutAd().Watch(this, [this](bool folded) {
         if (folded && _view->Object().Active()) Close();
     });
@@ -40,7 +43,7 @@ void ReplacePanelManager::Attach(engine::Transform& parent) {
 }
 void ReplacePanelManager::Listen() {
     if (!_view) return;
-    _view->Listen({.OnCancel = {this, &ReplacePanelManager::Close},
+    _view->Listen({.OnCancel = {this, &ReplacePanelManager::Cancel},
                    .OnRotate = {this, [this] { _rotate.Fire(); }},
                    .OnHoldRotate = {this, [this] { _rotateStep.Fire(); }},
                    .OnReplace = {this, &ReplacePanelManager::Replace},
@@ -80,7 +83,7 @@ void ReplacePanelManager::OnChoose() {
     _view->ShowPiece(!IsIndestructible());
 }
 void ReplacePanelManager::OnReset() {
-    _isCarried = false;
+    _isCarried = _isLeaving = false;
     _view->Hide();
     _arms.Disable();
     _statisticsAdd.Fire("window.close.replace", 1);
@@ -107,6 +110,7 @@ void ReplacePanelManager::Replace() {
     if (_isCraftNow) return _pressButton.Fire(actions::TypeButtons::Active);
     if (!std::exchange(_isCarried, false)) return;  // the hammer strikes already
     _replace.Fire();
+    _view->HideCancel();  // his next press means the next piece
     if (!_arms.Use("Hammer", {this, &ReplacePanelManager::Close})) Close();
 }
 void ReplacePanelManager::Remove() {
@@ -119,6 +123,13 @@ void ReplacePanelManager::Remove() {
 void ReplacePanelManager::SwitchAutoFinder() {
     _changeModeBuilder.SetAutoModeEnable(!_changeModeBuilder.IsAutoModeEnable());
     _view->SetAutoFinder(_changeModeBuilder.IsAutoModeEnable());
+}
+// A new piece for which the hammer falls already is built first.
+void ReplacePanelManager::Cancel() {
+    if (_isCraftNow && actions::ArmsDrawer::IsAnimate)
+        _isLeaving = true;
+    else
+        Close();
 }
 void ReplacePanelManager::Close() {
     if (_isSelectObjectForReplace) _highlight.Fire(false, nullptr);

@@ -92,6 +92,7 @@ private:
     void Remove();
     void SwitchAutoFinder();
     void Open();
+    void Cancel();
     void Close();
     void TellStory(bool isOpen);
 
@@ -99,6 +100,7 @@ private:
     engine::Ref<engine::SceneObject> _lastSelectedObjectForReplace;
     bool _isCarried = false;   // he has taken it
     bool _isCraftNow = false;  // the piece is newly crafted
+    bool _isLeaving = false;   // once the hammer has fallen
     bool _isOpenNow = false;   // what the story was last told
 };
 

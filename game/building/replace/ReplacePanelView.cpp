@@ -37,6 +37,7 @@ void ReplacePanelView::Update() {
 
 void ReplacePanelView::ShowChoice() {
     Object().SetActive(true);
+    _cancel->Object().SetActive(true);
     for (engine::Component* each : std::initializer_list<engine::Component*>{_rotate.Get(), _replace.Get(),
                                                                              _remove.Get(), _autoFinderButton.Get()})
         each->Object().SetActive(false);
@@ -44,6 +45,7 @@ void ReplacePanelView::ShowChoice() {
 }
 void ReplacePanelView::ShowPiece(bool removable) {
     Object().SetActive(true);
+    _cancel->Object().SetActive(true);
     _getForReplace->Object().SetActive(false);
     _rotate->Object().SetActive(true);
     _remove->Object().SetActive(removable);
@@ -52,6 +54,7 @@ void ReplacePanelView::ShowPiece(bool removable) {
     SetBlinking(true);
     GetWorld().Get<engine::Touches>().RestSpot(0.4);  // it lies where "Take" was: that may have been a double click
 }
+void ReplacePanelView::HideCancel() { _cancel->Object().SetActive(false); }
 void ReplacePanelView::SetAutoFinder(bool on) { _autoFinderButton->Set(on); }
 void ReplacePanelView::BlinkGetForReplace() {
     if (_getForReplace->Object().ActiveInScene()) _getForReplace->Get<engine::Animator>()->Fire("Blink");
