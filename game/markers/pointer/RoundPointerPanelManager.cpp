@@ -3,6 +3,7 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 #include "game/actions/body/Movement.h"
@@ -10,7 +11,6 @@
 #include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/quests/points/ShowFlash.h"
 #include "game/world/flight/FlyView.h"
-#include "game/world/places/MapLocationManager.h"
 
 #include <cmath>
 
@@ -54,9 +54,9 @@ void RoundPointerPanelManager::Tick() {
     constexpr float there = 2;  // metres
     if (!_view || !_movement || !_flyView) return;
     if (!_currentGo) return _view->Show(false);
-    const bool flies = _flyView->IsFlightEnable() && !world::MapLocationManager::IsLimbNow;
-    const Vector3 from = flies ? _flyView->Position() : _movement->Position();
-    const Vector3 ahead = flies ? _flyView->Ahead() : _movement->GetTransform().Forward();
+    const bool isAtHelm = !engine::Camera::Main(_view->GetWorld());  // from where he looks over the bow
+    const Vector3 from = isAtHelm ? _flyView->Position() : _movement->Position();
+    const Vector3 ahead = isAtHelm ? _flyView->Ahead() : _movement->GetTransform().Forward();
     const Vector3 way = _currentGo->GetTransform().Position() - from;
     const float distance = way.Length();
     _view->Show(distance > there);  // and again for who walks past it

@@ -36,7 +36,7 @@ private:
     bool _isShow = false;
 };
 
-// Leads the player to a thing, or his raft while that flies, except while he is there.
+// Leads the player to a thing, or his raft while he steers it, except while he is there.
 class RoundPointerPanelManager final
     : public engine::Extends<ui::PanelManager<RoundPointerPanelView>, ui::IHud, engine::ITickable> {
 public:
