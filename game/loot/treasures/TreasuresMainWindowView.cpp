@@ -12,6 +12,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/items/cells/UISimpleCell.h"
 #include "game/items/table/Items.h"
+#include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace loot {
@@ -87,6 +88,7 @@ void TreasuresMainWindowView::ShowPrizes(const std::vector<items::ItemForAdd>& p
         this, circles,
         [this] {
             SetFace(true);
+            GetWorld().Get<ui::InterfaceSounds>().Play("Reward");
             auto& tweens = GetWorld().Get<engine::Tweens>();
             tweens.MoveAnchored(*_topDoor, {0, _topDoor->Height()}, doors);
             tweens.MoveAnchored(*_bottomDoor, {0, -_bottomDoor->Height()}, doors);

@@ -8,6 +8,7 @@
 #include "game/craft/attention/AvailableRecipesByLevel.h"
 #include "game/craft/attention/SimpleRecipesAnimator.h"
 #include "game/player/splash/SplashPanelManager.h"
+#include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/windows/WindowsController.h"
 
 namespace player {
@@ -29,6 +30,7 @@ void LevelUp::ShowAnimation() {
     _levelText->SetText(engine::ToText(_level));
     GetTransform().SetLastSibling();
     Get<engine::Animator>()->Fire("Show");
+    GetWorld().Get<ui::InterfaceSounds>().Play("Reward");
     if (_recipesAnimator && _availableRecipes) _recipesAnimator->Show(_availableRecipes->GetRecipes(_level));
 }
 
