@@ -16,6 +16,10 @@
 #include "game/enemies/core/IndependentEnemyCollector.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/storage/ContainersProxy.h"
+#include "game/items/storage/StackContainer.h"
+#include "game/items/table/Ingredient.h"
+#include "game/markers/points/InteractivePointLongUnlocks.h"
 #include "game/npc/spawning/NpcView.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/levels/ExperienceManager.h"
@@ -351,6 +355,24 @@ TEST(Quests, ABurnerThatBurnsTakesTheSkiffHome) {
     EXPECT_FALSE(QuestsChecker::IsQuestCompleted("Escape")) << "he looks at it first";
     game.Happen("window.open.Burner");
     EXPECT_TRUE(QuestsChecker::IsQuestCompleted("Escape")) << "full, it can't be lit once more";
+}
+
+// Not what he carried before a gate or a station took it.
+TEST(Quests, AStepCountsWhatHeCarriesNow) {
+    Quests game;
+    game.Begin("JourneyBegins"), game.CloseWindows();
+    const auto lacking = [&] {
+        constexpr int planks = 2;
+        return game.Get<quests::IModernQuestSaver>().Get("JourneyBegins")->SaveValue->Remaining.at(planks).Count;
+    };
+    game.Give("Plank", 8);
+    EXPECT_EQ(2, lacking());
+    game.Get<markers::InteractivePointLongUnlocks>().Fill("Mend_Loc_Resources", "FirstZoneGate");
+    EXPECT_EQ(10, lacking());
+    game.Give("Plank", 8);
+    game.Get<items::ContainersProxy>().RemoveItems({{.Thing = {"Plank"}, .Amount = 5}},
+                                                   game.Get<items::PlayerBackpacksManager>().GetForWork(), "", "");
+    EXPECT_EQ(7, lacking());
 }
 
 TEST(Quests, WhatTheTowerHasTakenIsntAskedForAgain) {

@@ -7,6 +7,9 @@
 namespace ads {
 class AnalyticsRaft;
 }
+namespace app {
+struct ItemsRefresh;
+}
 
 namespace items {
 
@@ -17,13 +20,15 @@ struct Ingredient;
 // Takes what a station or a building costs, and reports what was spent.
 class ContainersProxy final : public engine::Implements<> {
 public:
-    explicit ContainersProxy(ads::AnalyticsRaft& analytics) : _analytics(analytics) {}
+    ContainersProxy(ads::AnalyticsRaft& analytics, app::ItemsRefresh& itemsRefresh)
+        : _analytics(analytics), _itemsRefresh(itemsRefresh) {}
     void RemoveItems(const std::vector<Ingredient>& ingredients, const StackContainer& container,
                      const std::string& stationId, const std::string& objectId);  // of each as much as there is
     bool RemoveItem(const ThingType& thing, int amount, const StackContainer& container);  // all of it or nothing
 
 private:
     ads::AnalyticsRaft& _analytics;
+    app::ItemsRefresh& _itemsRefresh;
 };
 
 }  // namespace items

@@ -11,6 +11,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/SectionedInventoryManager.h"
 #include "game/items/cells/UIDragItem.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/items/selection/PutFilterData.h"
 #include "game/items/selection/SelectionManager.h"
@@ -177,6 +178,7 @@ void LongUnlockManager::OnFill() {
     }
     _selection.Changed(*_storage);
     _selection.Refresh();
+    _itemsRefresh.Fire();
 }
 
 // --- It is full, or the rest is paid for ---

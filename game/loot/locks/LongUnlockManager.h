@@ -13,6 +13,7 @@ class AnalyticsRaft;
 }
 namespace app {
 class GameDataSaver;
+struct ItemsRefresh;
 struct ScreenStateChange;
 struct StatisticsAdd;
 }  // namespace app
@@ -67,6 +68,7 @@ struct LongUnlockManagerNeeds {
     app::StatisticsAdd& _statisticsAdd;
     app::GameDataSaver& _gameData;
     app::ScreenStateChange& _screenStateChange;
+    app::ItemsRefresh& _itemsRefresh;
     ads::AnalyticsRaft& _analytics;
 };
 

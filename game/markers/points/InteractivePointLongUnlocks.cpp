@@ -5,6 +5,7 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/items/table/Items.h"
 #include "game/markers/points/InteractivePointsData.h"
 
@@ -45,6 +46,7 @@ void InteractivePointLongUnlocks::Fill(const std::string& point, const std::stri
     engine::FindOrAdd(*_saved, &LongUnlockSaveValue::Uid, KeyOf(point, recipe)).CurrAmounts = std::move(paid);
     _saved.Save();
     Changed.Fire();
+    _itemsRefresh.Fire();
 }
 // Takes things of any rarity, and answers how many there were.
 int InteractivePointLongUnlocks::Take(const items::Item& item, int count) const {

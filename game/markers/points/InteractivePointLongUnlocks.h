@@ -9,6 +9,7 @@ class AnalyticsRaft;
 }
 namespace app {
 class StatisticsManager;
+struct ItemsRefresh;
 }
 namespace items {
 struct Item;
@@ -42,6 +43,7 @@ struct InteractivePointLongUnlocksNeeds {
     items::PlayerBackpacksManager& _backpacks;
     ads::AnalyticsRaft& _analytics;
     app::StatisticsManager& _statistics;
+    app::ItemsRefresh& _itemsRefresh;
     app::SavedRecord<std::vector<LongUnlockSaveValue>, "interactivePoints.longUnlock"> _saved;
 };
 
