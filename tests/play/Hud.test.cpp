@@ -100,8 +100,10 @@ TEST(HudBars, TellWhatHappensToThePlayer) {
     game.Seconds(0.6);
     game.Screenshot("hud-hint");
     effects.Remove("Hunger.starvation");
+    game.Finger().Tap(*game.At("EffectPanel/Row").Children()[1]);
     game.Seconds(1.5);
     EXPECT_EQ(2u, game.At("EffectPanel/Row").GetAllBelow<player::UiEffect>().size());
+    EXPECT_TRUE(game.IsOpen("HintButtonView")) << "the sign that went out closes no other's hint";
 }
 
 TEST(Dashboard, TellsHowThePlayerStandsAndLeadsOn) {

@@ -19,7 +19,8 @@ void HintStatusComponent::Awake() {
     if (_viewType != HintViewType::CenterWithButton) Button().Listen(this, &HintStatusComponent::Click);
 }
 void HintStatusComponent::OnDisable() {
-    if (_manager && !Object().Leaving()) _manager->Close();
+    const bool isAnothers = IsClickDisable && !IShowNow;  // what fades out may have been followed by the next hint
+    if (_manager && !isAnothers && !Object().Leaving()) _manager->Close();
 }
 
 UISimpleButton& HintStatusComponent::Button() {
@@ -38,8 +39,11 @@ void HintStatusComponent::ClickByCellAsItem() {
     IShowNow = true;
     Show(HintType::Item);
 }
-void HintStatusComponent::ShowNow() {
+void HintStatusComponent::TellShown() {
     for (HintStatusComponent* each : List(GetWorld())) each->IShowNow = each == this;
+}
+void HintStatusComponent::ShowNow() {
+    TellShown();
     Show(Get<IUpgradableResultSlot>() ? HintType::Item : HintType::Status);
 }
 
@@ -80,7 +84,7 @@ void HintStatusComponent::SetHintWithButton(const std::string& uid, const std::s
 bool HintStatusComponent::PrepareButtonHint() {
     if (IsClickDisable || !_point || !_manager) return false;
     Data.OnHintClick(Data);
-    IShowNow = true;
+    TellShown();
     Data.Point = Data.WithHeader ? _point->Position().xy() : Place();
     Data.OnClose = {this, &HintStatusComponent::CloseHint};
     return true;

@@ -62,6 +62,7 @@ protected:
 private:
     void Awake() override;
     void OnDisable() override;
+    void TellShown();  // this hint, and no other
     void OnButtonClick() { _onButtonClick(); }
     engine::Callback<> _onButtonClick;
     engine::Ref<UISimpleButton> _button;
