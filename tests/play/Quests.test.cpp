@@ -265,12 +265,17 @@ TEST(Quests, WhenTheYardIsAttackedHeSeesByWhom) {
     player.ForceRotateRaw({0, 180, 0});
     game.Begin("BaseAttack");
     game.CloseWindows(), game.Seconds(2);
+    const auto& points = game.GetWorld().Get<quests::CollectorQuestPoints>();
     std::vector<Vector3> ways;
-    for (const auto* attacker : game.GetWorld().Get<quests::CollectorQuestPoints>().GetAll("Attackers"))
+    for (const auto* attacker : points.GetAll("Attackers"))
         ways.push_back(attacker->GetTransform().Position() - player.CameraPosition());
     ASSERT_EQ(5u, ways.size());
     const Vector3 nearest = *std::ranges::min_element(ways, {}, &Vector3::Length);
     EXPECT_GT(Dot(player.CameraForward(), nearest) / nearest.Length(), 0.9f);
+
+    player.SetPosition(player.Position() + Vector3{0, 12, -160});
+    game.Seconds(2);
+    EXPECT_EQ(5u, points.GetAll("Attackers").size()) << "also who has run away is led back to them";
 }
 
 TEST(Quests, WhenTheYardIsAttackedItsPeopleTakeCover) {

@@ -7,8 +7,10 @@
 #include "game/actions/body/Movement.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
+#include "game/quests/points/QuestPoint.h"
 #include "game/world/recall/RecallManager.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace enemies {
@@ -28,9 +30,11 @@ void IndependentEnemyShowSwitcher::Tick() {
     for (const IIndependentEnemyManager* enemy : _enemyCollector.GetEnemies()) {
         const std::string uid = enemy->GetUid();
         const bool isAlwaysShown = uid == "BigMonster" || uid == "AirdropBox";
-        const EnemyStatus status =
+        EnemyStatus status =
             isAlwaysShown ? EnemyStatus::NotDisable : GetStatus(Distance(_movement.Position(), enemy->GetPosition()));
         engine::SceneObject& object = *enemy->SceneObject();
+        const auto* aim = object.Get<quests::QuestPoint>();
+        if (aim && !aim->Uid().empty()) status = std::min(status, EnemyStatus::DisableIk);  // he is led there from afar
         statuses[object.Id()] = status;
         if (_statuses[object.Id()] != status) Apply(status, object);
     }

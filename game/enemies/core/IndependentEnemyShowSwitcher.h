@@ -16,7 +16,7 @@ namespace enemies {
 class IndependentEnemyCollector;
 
 // Saves time on enemies far from the player: their bodies no longer look and aim, and still further off they are
-// switched off.
+// switched off, unless a quest leads to them.
 class IndependentEnemyShowSwitcher final : public engine::Implements<engine::ITickable> {
 public:
     enum class EnemyStatus { NotDisable, DisableIk, DisableGo };
