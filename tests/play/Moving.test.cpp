@@ -171,7 +171,7 @@ TEST(Moving, WhatNobodyCanBuildAgainCanBeMovedButNotTakenApart) {
     }
 }
 
-TEST(Moving, WhatFindsNoPlaceGoesBackAndHeIsToldSo) {
+TEST(Moving, WhatCantBeDoneIsTold) {
     Carpenter player;
     engine::Play& game = player.game;
     const Vector3 place{0, 0, -2};
@@ -185,6 +185,13 @@ TEST(Moving, WhatFindsNoPlaceGoesBackAndHeIsToldSo) {
     player.Tap("ReplacePanel/Place", 1.5);
     EXPECT_EQ(1u, alerts->size());
     EXPECT_EQ(place, player.Pieces("Stool").at(0).Object->GetTransform().LocalPosition());
+
+    player.Tap("UIControll/Replace");
+    player.LookAt({0.7f, 0, -2});  // the floor below it
+    player.Tap("ReplacePanel/Take");
+    game.Screenshot("moving-holds-others");
+    EXPECT_TRUE(game.IsOpen("ReplacePanel/Take"));
+    EXPECT_EQ(2u, alerts->size());
 }
 
 // He presses again and again, falls, and folds the game at the wrong moment.

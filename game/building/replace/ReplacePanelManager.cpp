@@ -14,6 +14,7 @@
 #include "game/items/storage/Cell.h"
 #include "game/items/table/Items.h"
 #include "game/stations/model/UIStationComponent.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/windows/OpenedSignals.h"
 
 namespace building {
@@ -98,7 +99,10 @@ void ReplacePanelManager::TellStory(bool isOpen) {
 // --- What the buttons do ---
 
 void ReplacePanelManager::GetForReplace() {
-    if (_isSelectObjectForReplace) _choose.Fire();
+    if (_isSelectObjectForReplace)
+        _choose.Fire();
+    else if (_lastSelectedObjectForReplace)
+        _alertsShow.Fire("HoldsOthers");
 }
 bool ReplacePanelManager::IsIndestructible() const {
     if (!_lastSelectedObjectForReplace) return false;

@@ -20,6 +20,7 @@ namespace items {
 class Items;
 }
 namespace ui {
+struct AlertsShow;
 struct WindowOpened;
 }
 
@@ -63,6 +64,7 @@ struct ReplacePanelManagerNeeds {
     app::StatisticsAdd& _statisticsAdd;
     app::ApplicationProxy& _application;
     ui::WindowOpened& _windowOpened;
+    ui::AlertsShow& _alertsShow;
     actions::ArmsDrawer& _arms;
 };
 
