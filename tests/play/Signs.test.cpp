@@ -5,17 +5,20 @@
 #include "engine/gui/Text.h"
 #include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Text3D.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
+#include "game/markers/scene/DotMarker.h"
 #include "game/markers/scene/HudCover.h"
 #include "game/markers/texts/TextMarkerComponent.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/stations/model/UIStationComponent.h"
+#include "tests/support/Carpenter.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -144,6 +147,21 @@ TEST(Signs, WordsAskForNothingThatHeHas) {
         if (hasOne) game.Give("IronPickAxe");
         game.GoDown(), game.Seconds(0.5);
         EXPECT_EQ(hasOne ? 0 : 1, alpha("OnFoot/Things/PickAxe"));
+    }
+}
+
+TEST(Signs, TellTheWayAlsoToWhoBuilds) {
+    Carpenter player;
+    SceneObject& goal = player.game.GetWorld().Make("Goal");
+    player.game.Get<markers::RoundPointerFollow>().Fire(goal, true);
+    player.Hold("ReedWall");
+    for (const float away : {20.f, 30.f}) {
+        const auto& body = player.game.Player();
+        goal.GetTransform().SetPosition(body.Position() + body.CameraForward() * away);
+        player.game.Frames(3);
+        const auto* dot = player.game.GetWorld().Find<markers::DotListenMarker>();
+        ASSERT_TRUE(dot);
+        EXPECT_EQ(engine::ToText(away) + "m", dot->Object().GetBelow<Text3D>()->Text());
     }
 }
 

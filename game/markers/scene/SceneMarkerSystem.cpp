@@ -223,6 +223,7 @@ void SceneMarkerSystem::ShowMarkers(const Eyes& eyes) {
     for (auto next = _markers.begin(); next != _markers.end();) {
         const auto entry = next++;
         MarkData& marker = entry->second;
+        if (marker.Root && marker.DotListen) ShowAim(marker, eyes);
         if (_isReplaceNow && !marker.Story) continue;
         if (!marker.Root) {
             Remove(marker);
@@ -263,14 +264,7 @@ bool SceneMarkerSystem::Show(MarkData& marker, const Eyes& eyes) {
         const Vector3 pixel = eyes.Camera->ToScreen(pivot);
         shown = marker.Icon->PostLookAt(direction, sqrDistance, {pixel.x / picture.x, pixel.y / picture.y, pixel.z});
     }
-    if (shown) {
-        if (marker.Dot) marker.Dot->UnShow();
-    } else {
-        if (marker.Dot) marker.Dot->LookAt(eyes.Forward, sqrDistance);
-        // Beyond the screen's edge it is hidden, too: its distance would reach into the picture, beside the pointer's.
-        if (marker.DotListen)
-            marker.DotListen->LookAt(eyes.Forward, _hud.Hides(pivot, *eyes.Camera) ? OutOfSight : sqrDistance);
-    }
+    if (marker.Dot) shown ? marker.Dot->UnShow() : marker.Dot->LookAt(eyes.Forward, sqrDistance);
     marker.Winker->Show(marker.IsShowWink ? SqrGap(*marker.Winker, *marker.Root, eyes.At) : OutOfSight);
     return shown;
 }
@@ -287,6 +281,12 @@ void SceneMarkerSystem::ShowIcon(MarkData& marker, const Eyes& eyes) {
 }
 void SceneMarkerSystem::ShowDot(MarkData& marker, const Eyes& eyes) {
     if (marker.Dot) marker.Dot->LookAt(eyes.Forward, SqrDistance(marker.Root->GetTransform().Position(), eyes));
+}
+// Tells the way also while he builds. Beyond the screen's edge it is hidden: its distance would reach into the picture,
+// beside the pointer's.
+void SceneMarkerSystem::ShowAim(MarkData& marker, const Eyes& eyes) {
+    const Vector3 aim = marker.Root->GetTransform().Position();
+    marker.DotListen->LookAt(eyes.Forward, _hud.Hides(aim, *eyes.Camera) ? OutOfSight : (aim - eyes.At).SqrLength());
 }
 float SceneMarkerSystem::SqrDistance(Vector3 sign, const Eyes& eyes) const {
     return _hud.Covers(eyes.Camera->ToScreen(sign).xy()) ? OutOfSight : (sign - eyes.At).SqrLength();

@@ -103,6 +103,7 @@ private:
     bool Show(MarkData& marker, const Eyes& eyes);
     void ShowIcon(MarkData& marker, const Eyes& eyes);
     void ShowDot(MarkData& marker, const Eyes& eyes);
+    void ShowAim(MarkData& marker, const Eyes& eyes);
     float SqrDistance(engine::Vector3 sign, const Eyes& eyes) const;  // endless for a sign under the HUD
     void ShowData(MarkData& marker);
 
