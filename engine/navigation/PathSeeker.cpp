@@ -25,17 +25,17 @@ void WalkGraph::State::AnswerSeekers() {
         std::erase(Seekers, seeker);
         seeker->_busy = false;
         const PathSeeker::Answer answer = std::exchange(seeker->_answer, {});
-        const Path path = Find(seeker->_from, seeker->_to);
+        const Path path = Find(seeker->_from, seeker->_to, seeker->Within);
         Guarded(*seeker, "path", [&] { answer(path); });
     }
 }
 
 // What one wants to reach often stands inside its own solid: the way ends where one can stand next to it.
-Path WalkGraph::State::Find(Vector3 from, Vector3 to) const {
+Path WalkGraph::State::Find(Vector3 from, Vector3 to, float within) const {
     const Node start = Nearest(from, 100);
     if (!start) return {"there is no ground near the start", {}};
-    const Node goal = Nearest(to, 4, RegionOf(start));
-    if (!goal) return {"no way leads to within 4 m of the goal", {}};
+    const Node goal = Nearest(to, within, RegionOf(start));
+    if (!goal) return {"no way leads near the goal", {}};
     Path path{"", PointsBetween(start, goal)};
     if (path.Points.empty()) path.Error = "the way is too long";
     return path;

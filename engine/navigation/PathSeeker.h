@@ -19,6 +19,9 @@ public:
     void Request(Vector3 from, Vector3 to, Answer answer);
     bool Busy() const { return _busy; }
 
+    float Within = 4;  // metres: no further from its goal a way may end
+    FIELDS(Within)
+
 private:
     friend class WalkGraph;
     Vector3 _from, _to;

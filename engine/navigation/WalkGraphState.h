@@ -42,7 +42,7 @@ struct WalkGraph::State {
     void Update();
     void Finish();
 
-    Path Find(Vector3 from, Vector3 to) const;
+    Path Find(Vector3 from, Vector3 to, float within = 4) const;
     void AnswerSeekers();
 
     std::vector<Ref<PathSeeker>> Seekers;  // with a request, oldest first

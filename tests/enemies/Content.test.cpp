@@ -4,6 +4,7 @@
 #include "engine/navigation/PathSeeker.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Colliders.h"
+#include "engine/physics/Physics.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Templates.h"
@@ -167,6 +168,10 @@ TEST(EnemyContent, NobodyWaitsAtThePortal) {
             ASSERT_TRUE(model);
             if (model->Weapons.empty()) continue;  // gates and the straw man
             std::vector<engine::Vector3> stands{place->GetTransform().Position()};
+            constexpr engine::Vector3 chest{0, 0.7f, 0};
+            for (const auto* solid : game.GetWorld().Get<engine::Physics>().Overlap(
+                     engine::Probe::Sphere(stands[0] + chest, 0.3f), {.Mask = {"Default"}, .Triggers = false}))
+                ADD_FAILURE() << "stands in " << solid->Object().Path();
             float strays = 0;
             if (const auto* patrol = dynamic_cast<const EnemyWithWaypointsPlace*>(place)) {
                 EXPECT_TRUE(rounds.insert(patrol->Unique).second);

@@ -243,6 +243,15 @@ TEST(EnemyMinds, WhoeverRunsLongEnoughTires) {
     }
 }
 
+// He is high above, where no way leads.
+TEST(EnemyMinds, WhoeverGetsNoFurtherDoesntRunOnTheSpot) {
+    Pen pen;
+    const engine::SceneObject& wolf = pen.Meet("Wolf", 12);
+    for (int i = 0; i < 120; ++i) pen.Put({300, pen.Eyes + 12, 300}), pen.game.Frames(1);
+    EXPECT_EQ(State::MoveToTarget, pen.Now(wolf));
+    EXPECT_FALSE(wolf.GetBelow<engine::Animator>()->Get<bool>("Run"));
+}
+
 TEST(EnemyMinds, AFallAndAPauseEndByThemselves) {
     Pen pen;
     auto& pause = pen.game.Get<ui::Pause>();

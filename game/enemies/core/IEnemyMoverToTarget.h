@@ -8,7 +8,7 @@ namespace enemies {
 // once. A new move replaces the old one, whose callback then doesn't come.
 struct IEnemyMoverToTarget {
     virtual ~IEnemyMoverToTarget() = default;
-    virtual bool IsMoveNow() const = 0;
+    virtual bool IsMoveNow() const = 0;                          // and gets on
     virtual void SetSpeed(float speed, float acceleration) = 0;  // reached little by little
     virtual float Speed() const = 0;                             // now, in metres a second
     virtual void SetDistance(float distance) = 0;                // from which it counts as arrived

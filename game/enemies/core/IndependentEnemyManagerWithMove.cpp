@@ -100,8 +100,9 @@ void IndependentEnemyManagerWithMove::OnRecoilFinish() {
 void IndependentEnemyManagerWithMove::Update() {
     if (IsDead() || _isPause) return;
     IndependentEnemyManager::Update();
-    const float speed = _moverToTarget->Speed();
-    _animator->Move(_moverToTarget->IsMoveNow(), State() == S::Recoil ? speed * _recoilWay.z : speed);
+    const bool moves = _moverToTarget->IsMoveNow();
+    const float speed = moves ? _moverToTarget->Speed() : 0;
+    _animator->Move(moves, State() == S::Recoil ? speed * _recoilWay.z : speed);
     ChangeStamina();
     if (_isTired) _moverToTarget->SetTired(Model().WalkSpeed);
 }

@@ -55,6 +55,8 @@ void IndependentEnemyMoverToTarget::LateUpdate() {
     if (_isDisable) return;
     _agent->CanMove = _moveNow && _seeker->Enabled() && !_isPause;
     if (!_agent->CanMove) return;
+    constexpr float slowest = 0.1f;
+    _stands = _agent->Velocity().Length() < slowest ? _stands + GetWorld().GetClock().Delta() : 0;
     FollowPath();
     Steer();
     ChangeSpeed();

@@ -17,7 +17,7 @@ namespace enemies {
 // stuck.
 class IndependentEnemyMoverToTarget : public engine::Component, public IEnemyMoverToTarget {
 public:
-    bool IsMoveNow() const override { return _moveNow; }
+    bool IsMoveNow() const override { return _moveNow && _stands < 0.2f; }
     void SetSpeed(float speed, float acceleration) override { _nextSpeed = speed, _acceleration = acceleration; }
     float Speed() const override { return _speed; }
     void SetDistance(float distance) override { _minDistance = distance; }
@@ -51,6 +51,7 @@ private:
     engine::Vector3 _point, _goal;  // the next one of the path, and where it goes to
     engine::Callback<> _onReached;
     float _speed = 0, _nextSpeed = 0, _acceleration = 1, _minDistance = 0.05f;
+    float _stands = 0;  // for so many seconds it has got no further
     bool _moveNow = false, _isDisable = false, _isPause = false;
 
     std::optional<engine::Vector3> _lastPosition;
