@@ -108,6 +108,8 @@ TEST_F(PeopleTables, EveryTalkCanBeHeardAnsweredAndEnded) {
             for (const std::string& key : row._removeAccessKeys) EXPECT_TRUE(Comes(key)) << key;
             if (const DialogRequirementModel* demand = pool.GetRequirement(row._uid)) {
                 EXPECT_FALSE(pool.GetRequirement(demand->FallBackDialog->Uid));
+                EXPECT_TRUE(demand->Undone.empty() || Comes(demand->Undone)) << demand->Undone;
+                EXPECT_EQ(phrase->Options[0].Quest, demand->FallBackDialog->Options[0].Quest) << "its prize is due";
                 for (const std::string& item : demand->Items)
                     EXPECT_EQ(item, game.Get<items::Items>().Get(items::ThingType(item))->Uid.Uid);
             } else {

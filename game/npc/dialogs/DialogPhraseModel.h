@@ -28,6 +28,7 @@ struct DialogPhraseModel {
 
 struct DialogRequirementModel {
     std::vector<std::string> Items;
+    std::string Undone;
     const DialogPhraseModel* FallBackDialog = nullptr;
 };
 

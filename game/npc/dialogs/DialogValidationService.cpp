@@ -1,6 +1,7 @@
 #include "game/npc/dialogs/DialogValidationService.h"
 
 #include "engine/container/Service.h"
+#include "game/app/statistics/StatisticsManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/npc/dialogs/DialogsPool.h"
@@ -22,10 +23,12 @@ int FindInMail(shop::MailManager& mail, const std::string& item) {  // -1: there
 
 const DialogPhraseModel& DialogValidationService::GetValid(const DialogPhraseModel& phrase) const {
     const DialogRequirementModel* demand = _pool.GetRequirement(phrase.Uid);
-    const bool isMet = !demand || std::ranges::all_of(demand->Items, [&](const std::string& item) {
+    if (!demand) return phrase;
+    const bool hasAll = std::ranges::all_of(demand->Items, [&](const std::string& item) {
         return _backpacks.GetLargeBackpackWithChests().Contains(item) || FindInMail(_mail, item) >= 0;
     });
-    return isMet ? phrase : *demand->FallBackDialog;
+    const bool isDone = _statistics.GetEntry(demand->Undone).Total > 0;
+    return hasAll && !isDone ? phrase : *demand->FallBackDialog;
 }
 
 void DialogValidationService::RemoveItems(const DialogPhraseModel& phrase) {

@@ -19,8 +19,9 @@ struct DialogPhraseValue {
     };
     struct Requirement {
         std::vector<std::string> _items;  // one of each; what is told twice is needed once
-        std::string _fallbackDialogUid;   // said when a thing is missing; without it nothing is demanded
-        FIELDS(_items, _fallbackDialogUid)
+        std::string _undone;              // a deed, by its key, that nobody has done yet
+        std::string _fallbackDialogUid;   // said otherwise; without it nothing is demanded
+        FIELDS(_items, _undone, _fallbackDialogUid)
     };
     std::string _uid;
     int _priority = 0;                                           // the lowest is said first

@@ -53,10 +53,10 @@ void DialogsPool::Link(const DialogsData& data, const std::string& npc, const Di
                                    .Quest = each._quest,
                                    .NextDialog = next});
     }
-    const auto& [items, fallbackUid] = row._requirement;
+    const auto& [items, undone, fallbackUid] = row._requirement;
     const DialogPhraseModel* fallback = GetDialog(npc, fallbackUid);
     if (!fallback) return;
-    if (!_requirements.emplace(row._uid, DialogRequirementModel{items, fallback}).second)
+    if (!_requirements.emplace(row._uid, DialogRequirementModel{items, undone, fallback}).second)
         Complain(row._uid, "two people demand something for a phrase of this name");
 }
 
