@@ -25,6 +25,8 @@ ModernDialogListener::ModernDialogListener(quests::IEventsSourceForDialogs& even
     : _data(data), _banner(banner), _sequencer(sequencer) {
     events.ListenOnEvents({this, [this](const std::string& key, int) {
                                if (const ModernDialogValue* words = _data.Get(key)) Start(*words);
+                               const std::string_view questEnds = "end.quest.";
+                               if (key.starts_with(questEnds)) _banner.Withdraw(key.substr(questEnds.size()));
                            }});
 }
 

@@ -60,9 +60,15 @@ void ModernDialogSmallWindowManager::Open(const ModernDialogWindowValue& line) {
     Report(overtaken);
 }
 
+void ModernDialogSmallWindowManager::Withdraw(const std::string& uid) {
+    if (_newValue && _newValue->Uid == uid) return Report(std::exchange(_newValue, {}));
+    if (_value && _value->Uid == uid && _timeShown == _clock.Game()) CloseFully();
+}
+
 void ModernDialogSmallWindowManager::ShowNow() {
     const Line replaced = std::exchange(_value, std::exchange(_newValue, {}));
     _isClosing = _isFade = false;
+    _timeShown = _clock.Game();
     _view->Listen({this, [this] { BeginClose(0); }}, {this, [this] {
                                                           CloseFully();
                                                           _analyticsRaft.MapButtonClick("top_dialog");

@@ -75,6 +75,7 @@ public:
 
     ModernDialogSmallWindowManager(ModernDialogSmallWindowView* view, ModernDialogSmallWindowManagerNeeds needs);
     void Open(const ModernDialogWindowValue& line);  // now, or when no window is open any more
+    void Withdraw(const std::string& uid);           // what it asks for is done before anybody could read it
     bool CallsToMap() const;                         // its large button is there
     void Tick() override;
 
@@ -89,6 +90,7 @@ private:
     const engine::Ref<ModernDialogSmallWindowView> _view;
     Line _value, _newValue;  // shown, and the next one
     bool _isClosing = false, _isFade = false;
+    double _timeShown = 0;
     double _timePause = 0;  // when it begins to fade
 };
 
