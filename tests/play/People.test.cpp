@@ -170,6 +170,24 @@ TEST(People, MaraIsKnownFromAfarAndTellsHerStory) {
     EXPECT_NE(first, game.Said()) << "she has said that";
 }
 
+TEST(People, WhoMendsBeforeSheAsksIsThanked) {
+    for (const bool isMended : {false, true}) {
+        SCOPED_TRACE(isMended);
+        Guest game({"end.quest.RepairWorkbench"});
+        if (isMended) game.Tell("repair.House");
+        game.Seconds(isMended ? 10 : 0);  // it rises
+        const auto heard = game.Hear<app::StatisticsHappened>();
+        game.TalkTo("Mara");
+        const std::string asks = game.Get<framework::LocalizationManager>().Get("Talk.AskRepairHouse.1");
+        EXPECT_EQ(!isMended, game.Said() == asks);
+        game.PressBack();
+        ASSERT_TRUE(game.IsOpen("DialogWindow/Answers/1")) << "the back key hurries her words";
+        game.PressBack();
+        game.ExpectBodyBack();
+        EXPECT_EQ(isMended, game.Heard("Npc.RepairHouse", *heard)) << "the prize is his, but he is bound to nothing";
+    }
+}
+
 TEST(People, SootIsAskedByATapAndByKeys) {
     Guest game({"end.quest.CureShadow"});
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("TimelineSkipWindow/Main/Skip"); }, 3)) << "he got up";
@@ -335,6 +353,16 @@ TEST(People, TheStorySpeaks) {
     EXPECT_TRUE(game.IsOpen("ModernDialogWindowSmall")) << "he can read on";
     game.Seconds(7);
     EXPECT_EQ(1, ended("BaseAttack")) << "by itself";
+
+    for (const bool isCovered : {false, true}) {  // what it asks for is done already
+        if (isCovered)
+            game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
+        tell("start.quest.DestroyFence"), tell("end.quest.DestroyFence");
+        if (isCovered) game.Seconds(0.5), game.Tap("Backpack/Main/Close", 0.5);
+        game.Seconds(0.1);
+        EXPECT_FALSE(game.IsOpen("ModernDialogWindowSmall"));
+        EXPECT_EQ(1 + isCovered, ended("DestroyFence"));
+    }
 
     tell("start.quest.JourneyBegins");
     game.Seconds(1.3);

@@ -6,6 +6,7 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/hud/HudControlsSignals.h"
 #include "game/framework/scenes/UnloadLevel.h"
 #include "game/npc/dialogs/DialogPhraseModel.h"
 #include "game/npc/dialogs/DialogStateChanged.h"
@@ -47,6 +48,7 @@ void DialogSystem::StartDialog(const DialogPhraseModel& phrase, engine::Transfor
 
 engine::Routine DialogSystem::Begin(const DialogPhraseModel& phrase) {
     _controls.GraphicRaycaster().SetEnabled(false);
+    _lockInput.Fire(fade);  // whoever came running stops
     _player.SetActive(true);
     _player.SetCameraActive(false);
     _player.SetCharacterActive(false);

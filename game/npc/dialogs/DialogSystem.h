@@ -7,6 +7,7 @@ class Movement;
 }
 namespace app {
 struct Die;
+struct LockInput;
 }
 namespace framework {
 struct UnloadLevel;
@@ -36,6 +37,7 @@ struct DialogSystemNeeds {
     ui::UIHudController& _controls;
     ui::Shading& _shading;
     app::Die& _die;
+    app::LockInput& _lockInput;
     framework::UnloadLevel& _unloadLevel;
     engine::Routines& _routines;
     engine::Clock& _clock;

@@ -46,6 +46,7 @@ void DialogWindow::SetNpcName(const std::string& name) { _npcName->SetText(name)
 void DialogWindow::SetPhrase(const std::string& text, engine::Callback<> onEnd) {
     _phraseText->Set(text, std::move(onEnd));
 }
+void DialogWindow::EndPhrase() { _phraseText->End(); }
 void DialogWindow::ShowOptions(const std::vector<Option>& options, engine::Callback<int> onClick) {
     Unlisten();
     for (int index = 0; const Option& each : options) {
@@ -152,12 +153,14 @@ void DialogWindowManager::Listen() {
     if (_isLineShown && IsLastLine()) ShowOptions();
 }
 
-// The back key is the last answer that ends the talk: the first may accept something.
+// The back key hurries the words. Then it is the last answer that ends the talk: the first may accept something.
 void DialogWindowManager::OnLeave() {
     _view->ListenClose({this, &DialogWindowManager::OnLeave});
+    if (!_isLineShown) return _view->EndPhrase();
+    if (!IsLastLine()) return GoOn();
     const auto& options = _model->Options;
     const auto last = std::ranges::find(options | std::views::reverse, EOptionType::Exit, &DialogOptionModel::Type);
-    if (_isLineShown && IsLastLine() && last != options.rend()) OnOption(static_cast<int>(options.rend() - last) - 1);
+    if (last != options.rend()) OnOption(static_cast<int>(options.rend() - last) - 1);
 }
 
 }  // namespace npc

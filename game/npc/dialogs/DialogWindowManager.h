@@ -52,6 +52,7 @@ public:
     };
     void SetNpcName(const std::string& name);
     void SetPhrase(const std::string& text, engine::Callback<> onEnd);
+    void EndPhrase();
     void ShowOptions(const std::vector<Option>& options, engine::Callback<int> onClick);
     void ListenNext(engine::Callback<> onNext);  // a tap, once a line is typed
     void Unlisten() override;                    // also takes the answers away

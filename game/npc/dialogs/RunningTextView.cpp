@@ -38,6 +38,7 @@ void RunningTextView::Update() {
 }
 
 void RunningTextView::End() {
+    if (_step <= 0) return;
     if (_endRunningButton) _endRunningButton->Object().SetActive(false);
     _step = 0;
     _text->SetShownCharacters(-1);

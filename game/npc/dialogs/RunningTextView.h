@@ -17,12 +17,12 @@ class RunningTextView final : public engine::Component {
 public:
     FIELDS(_text, _pauseBetweenLetters, _endRunningButton)
     void Set(const std::string& text, engine::Callback<> onEnd = {});
+    void End();    // shows the rest at once
     void Clear();  // takes the letters away again, from the end
     bool IsRunning() const { return _step != 0; }
 
 private:
     void Update() override;
-    void End();
     engine::Ref<engine::Text> _text;
     float _pauseBetweenLetters = 0.25f;                 // seconds
     engine::Ref<ui::UISimpleButton> _endRunningButton;  // shows the rest at once; there only while they are typed
