@@ -342,11 +342,10 @@ const Row Rows[]{
      .Place = "Loc_Start",
      .Wishes = {{"DryGrass", "G", Gathers}, {"Rubble", "G", Gathers}, {"PricklyPear", "G", Gathers}},
      .Before = {{}, Strike}},
-    // Three of twenty fail: who goes on sideways isn't led there.
-    {.Name = "DISABLED_ThingByTap",
+    {.Name = "ThingByTap",
      .Place = "Loc_Start",
      .Wishes = {{"DryGrass", "Tap", Gathers}, {"Rubble", "Tap", Gathers}, {"DriftPile", "Tap", Gathers}},
-     .Before = {{}, Strike}},
+     .Before = {{}, Strike, {"Tap"}}},
     {.Name = "BlowAfterBlow",
      .Place = "Loc_Start",
      .Wishes = {{"DeadTree", "Mouse Left", Gathers, "BigAxe"}},

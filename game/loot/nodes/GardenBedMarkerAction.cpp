@@ -4,7 +4,9 @@
 #include "engine/physics/Colliders.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
 #include "game/actions/activities/IActivity.h"
+#include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/MoveSignals.h"
 #include "game/actions/body/Movement.h"
@@ -39,11 +41,14 @@ bool GardenBedMarkerAction::Action(engine::SceneObject* node) {
         auto* marker = node->GetAbove<AbstractResComponentMarker>();
         return marker && _resDrop.TakeRarity(*marker);
     }
+    const bool canWalk =
+        world::RecallManager::OnSurface || *world::MapLocationManager::CurrentLocation == "AirshipEncounter";
+    const bool looksThere = _helperRaycast.GetResComponentWithRayCast() == node->GetAbove<AbstractResComponentMarker>();
     for (actions::IActivityWithCheckItem* activity : *_activities) {
         if (activity->ItemForPick() != ToolFor(sign->Type())) continue;
-        if (activity->Check())
+        if (activity->Check() && (looksThere || !canWalk))
             Act(*activity);
-        else if (world::RecallManager::OnSurface || *world::MapLocationManager::CurrentLocation == "AirshipEncounter")
+        else if (canWalk)
             WalkTo(sign->Object(), *activity);
         return true;
     }
@@ -51,8 +56,14 @@ bool GardenBedMarkerAction::Action(engine::SceneObject* node) {
 }
 
 void GardenBedMarkerAction::Act(actions::IActivityWithCheckItem& activity) {
-    activity.CheckItem();
-    activity.Act(nullptr);
+    _work.Cancel();
+    _work = _routines.Start(this, ActOnceFree(activity));
+}
+// His hand may still hold the last thing.
+engine::Routine GardenBedMarkerAction::ActOnceFree(actions::IActivityWithCheckItem& activity) {
+    constexpr double aBlow = 1.2;  // seconds
+    const double until = _clock.Game() + aBlow;
+    while (activity.CheckItem(), !activity.Act(nullptr) && _clock.Game() < until) co_await engine::NextFrame();
 }
 
 void GardenBedMarkerAction::WalkTo(const engine::SceneObject& node, actions::IActivityWithCheckItem& activity) {
@@ -71,13 +82,15 @@ void GardenBedMarkerAction::WalkTo(const engine::SceneObject& node, actions::IAc
         }
     }
     walk.TurningTime = _pickUtil.GetTimeToMoveOutRaft(walk.MinSqrDistance);
-    walk.OnComplete = {this, [this, tool, middle, &activity] {
-                           if (tool == items::ThingUse::Axe) return Act(activity);
-                           // On his way he has looked over it: now he looks at it.
-                           const float knees = _movement.Position().y - 0.75f;
-                           const float height = tool == items::ThingUse::None ? middle.y : knees;
-                           _lookAt.Fire({middle.x, height, middle.z}, 0.25f, {this, [&activity] { Act(activity); }});
-                       }};
+    walk.OnComplete = {
+        this, [this, tool, middle, &activity] {
+            _stopLookAt.Fire();  // the turn that led him there may still run
+            if (tool == items::ThingUse::Axe) return Act(activity);
+            // On his way he has looked over it: now he looks at it.
+            const float knees = _movement.Position().y - 0.75f;
+            const float height = tool == items::ThingUse::None ? middle.y : knees;
+            _lookAt.Fire({middle.x, height, middle.z}, 0.25f, {this, [this, &activity] { Act(activity); }});
+        }};
     _autoMove.Fire(walk);
 }
 

@@ -1,8 +1,10 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "engine/container/Requests.h"
+#include "engine/time/Routine.h"
 
 namespace actions {
+class HelperRaycast;
 struct IActivityWithCheckItem;
 class Movement;
 class PickUtil;
@@ -10,8 +12,10 @@ class PickUtil;
 namespace app {
 struct AutoMoveToPosition;
 struct PlayerLookAtWithEndCallback;
+struct PlayerStopLookAt;
 }  // namespace app
 namespace engine {
+class Clock;
 class SceneObject;
 }
 
@@ -24,9 +28,13 @@ struct GardenBedMarkerActionNeeds {
     engine::Lazy<engine::All<actions::IActivityWithCheckItem>> _activities;
     actions::PickUtil& _pickUtil;
     actions::Movement& _movement;
+    actions::HelperRaycast& _helperRaycast;
     app::AutoMoveToPosition& _autoMove;
     app::PlayerLookAtWithEndCallback& _lookAt;
+    app::PlayerStopLookAt& _stopLookAt;
     ResDrop& _resDrop;
+    engine::Routines& _routines;
+    engine::Clock& _clock;
 };
 
 // A tap on a node: the player walks there and works on it with what it takes.
@@ -37,7 +45,10 @@ public:
 
 private:
     void WalkTo(const engine::SceneObject& node, actions::IActivityWithCheckItem& activity);
-    static void Act(actions::IActivityWithCheckItem& activity);
+    void Act(actions::IActivityWithCheckItem& activity);
+    engine::Routine ActOnceFree(actions::IActivityWithCheckItem& activity);
+
+    engine::Handle _work;
 };
 
 }  // namespace loot
