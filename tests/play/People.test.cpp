@@ -188,6 +188,22 @@ TEST(People, WhoMendsBeforeSheAsksIsThanked) {
     }
 }
 
+TEST(People, WhoTapsOnToHurryTheWordsAcceptsNothingUnread) {
+    Guest game({"end.quest.RepairWorkbench"});
+    game.TalkTo("Mara");
+    game.PressBack();
+    const Vector2 accept = Finger::PlaceOf(game.At("DialogWindow/Answers/1"));
+    game.PressBack();
+    game.ExpectBodyBack();
+    game.TalkTo("Mara");
+    const auto heard = game.Hear<app::StatisticsHappened>();
+    for (int i = 0; i < 3; ++i) game.Finger().Tap(accept), game.Seconds(0.2);
+    EXPECT_TRUE(game.IsOpen("DialogWindow/Answers/1"));
+    game.Seconds(0.3);
+    game.Finger().Tap(accept), game.Seconds(1.5);
+    EXPECT_EQ(1, game.Heard("Npc.RepairHouse", *heard)) << "now he means it";
+}
+
 TEST(People, SootIsAskedByATapAndByKeys) {
     Guest game({"end.quest.CureShadow"});
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("TimelineSkipWindow/Main/Skip"); }, 3)) << "he got up";

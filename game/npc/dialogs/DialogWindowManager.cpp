@@ -4,6 +4,7 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
+#include "engine/input/Touches.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "engine/time/Clock.h"
@@ -49,6 +50,7 @@ void DialogWindow::SetPhrase(const std::string& text, engine::Callback<> onEnd) 
 void DialogWindow::EndPhrase() { _phraseText->End(); }
 void DialogWindow::ShowOptions(const std::vector<Option>& options, engine::Callback<int> onClick) {
     Unlisten();
+    GetWorld().Get<engine::Touches>().RestSpot(0.6);  // who taps on to hurry the words means no answer yet
     for (int index = 0; const Option& each : options) {
         auto& option = engine::Instantiate(*_optionPrefab, &_optionContainer->Object());
         option.Object().SetName(engine::ToText(index + 1));
