@@ -193,10 +193,9 @@ bool ActivityController::PressButton(int index) {
     return pressed->Act(&_storage->At(Hand));
 }
 
-// Only who takes out a tool waits until his blow has landed.
-bool ActivityController::Interact() {
-    IInteractionActivity* offered = _interactionActivity;
-    if (!offered || (IsActivityUseNow() && offered->TakesOutTool())) return false;
+// Only who takes out a tool waits until his blow has landed, and strikes then, though he may have stepped on.
+bool ActivityController::Interact(IInteractionActivity* offered) {
+    if (!offered || (offered->TakesOutTool() ? IsActivityUseNow() : _interactionActivity != offered)) return false;
     const bool staysInHand = dynamic_cast<loot::IdolComponentMarker*>(_helperRaycast.GetResComponent());
     if (!offered->Act(nullptr)) return false;
     _needSwitchAfterInteraction = !staysInHand;

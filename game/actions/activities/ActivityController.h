@@ -50,7 +50,8 @@ public:
     const engine::Value<IInteractionActivity*>& InteractionActivity() const { return _interactionActivity; }
 
     bool PressButton(int index);  // false: he can't yet
-    bool Interact();              // the same
+    bool Interact() { return Interact(_interactionActivity); }
+    bool Interact(IInteractionActivity* offered);  // when he pressed
     bool StrikesOn() const;  // while he holds the first button: whether his hand is free for the next blow
     bool GathersOn() const;  // the same while he holds the interaction button
 

@@ -265,7 +265,7 @@ void HudControlsManager::OnInteract(bool pressed, engine::PointerEvent* event) {
     if (!pressed) return;
     _onInteraction = event, _heldSince = _clock.Game();
     const auto interact = [this, offered = _activityController.InteractionActivity().Get()] {
-        return _activityController.InteractionActivity() == offered && _activityController.Interact();
+        return _activityController.Interact(offered);
     };
     _wishes.Add(Control::Interaction, interact, _clock.Game() + ABlow);
 }
