@@ -26,6 +26,7 @@ class HealthManager;
 class HudDamageManager;
 class HudPanelManager;
 class HudPanelView;
+class HudSight;
 struct ICharacteristicManager;
 struct IEffectChangerBySkill;
 struct IHealth;
@@ -76,6 +77,7 @@ public:
         BindControllerWindow<UIHudDamagePanel>("UIDamage");
         Bind<UiPointer>();
         Bind<HudPanelManager>();
+        Bind<HudSight>();
         Bind<MainStatusesManager>();
         Bind<LowStatusManager>();
         Bind<StatusManager>().AtStart();

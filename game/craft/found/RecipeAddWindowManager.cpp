@@ -9,13 +9,12 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
-#include "game/app/save/BlockMechanicsService.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/table/Items.h"
+#include "game/player/hud/HudSight.h"
 #include "game/stations/model/Stations.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/windows/WindowLayers.h"
-#include "game/ui/windows/WindowsController.h"
 
 namespace craft {
 
@@ -34,9 +33,7 @@ void RecipeAddWindowView::Show(const std::string& station, const std::string& it
 
 void RecipeAddWindowManager::Tick() {
     constexpr double toRead = 2.2;
-    if (_waiting.empty() || _clock.Real() < _nextTime || _windows.OpenWindows() > 1 ||
-        app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons))
-        return;
+    if (_waiting.empty() || _clock.Real() < _nextTime || !_sight.IsClear()) return;
     _nextTime = _clock.Real() + toRead;
     const std::string next = std::move(_waiting.front());
     _waiting.pop_front();

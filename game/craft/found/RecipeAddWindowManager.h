@@ -16,11 +16,11 @@ class LocalizationManager;
 namespace items {
 class Items;
 }
+namespace player {
+class HudSight;
+}
 namespace stations {
 class Stations;
-}
-namespace ui {
-class WindowsController;
 }
 
 namespace craft {
@@ -46,10 +46,10 @@ struct RecipeAddWindowManagerNeeds {
     stations::Stations& _stations;
     framework::LocalizationManager& _localization;
     engine::Clock& _clock;
-    ui::WindowsController& _windows;
+    player::HudSight& _sight;
 };
 
-// Tells what a found recipe makes, and where: one after the other, once no window lies over the HUD.
+// Tells what a found recipe makes, and where: one after the other, once he sees the HUD.
 class RecipeAddWindowManager final : public engine::Implements<engine::ITickable>, RecipeAddWindowManagerNeeds {
 public:
     explicit RecipeAddWindowManager(RecipeAddWindowManagerNeeds needs) : RecipeAddWindowManagerNeeds(needs) {}

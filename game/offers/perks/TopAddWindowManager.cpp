@@ -5,10 +5,9 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
-#include "game/app/save/BlockMechanicsService.h"
 #include "game/money/coins/CoinsValue.h"
 #include "game/offers/perks/PerksManager.h"
-#include "game/ui/windows/WindowsController.h"
+#include "game/player/hud/HudSight.h"
 
 #include <algorithm>
 
@@ -41,7 +40,7 @@ void TopAddWindowManager::Add(TopAddWindowView::Kind kind, int count) {
 void TopAddWindowManager::Tick() {
     constexpr double toRead = 2.2;
     if (!_view) return;
-    if (_windows.OpenWindows() > 1 || app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons))
+    if (!_sight.IsClear())
         return _view->Object().SetActive(false);  // it would lie on their tabs, or tell what an idol has yet to give
     if (_waiting.empty() || _clock.Real() < _nextTime) return;
     const auto [kind, count] = *_waiting.begin();

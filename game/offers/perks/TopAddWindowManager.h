@@ -11,8 +11,8 @@ class Text;
 namespace money {
 struct CoinsAdd;
 }
-namespace ui {
-class WindowsController;
+namespace player {
+class HudSight;
 }
 
 namespace offers {
@@ -35,13 +35,13 @@ struct TopAddWindowManagerNeeds {
     using FromContainer = void;
     TopAddWindowView* _view;
     engine::Clock& _clock;
-    ui::WindowsController& _windows;
+    player::HudSight& _sight;
     PerkAddSignal& _perkAdd;
     money::CoinsAdd& _coinsAdd;
 };
 
 // Tells of cards, coins and ferrite that the player gets. Those that come while one is read wait for its end, and all
-// wait until no window lies over the HUD.
+// wait until he sees the HUD.
 class TopAddWindowManager final : public engine::Implements<engine::ITickable>, TopAddWindowManagerNeeds {
 public:
     explicit TopAddWindowManager(TopAddWindowManagerNeeds needs);

@@ -7,6 +7,7 @@
 #include "engine/scene/Transform.h"
 #include "game/craft/attention/AvailableRecipesByLevel.h"
 #include "game/craft/attention/SimpleRecipesAnimator.h"
+#include "game/player/hud/HudSight.h"
 #include "game/player/splash/SplashPanelManager.h"
 #include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/windows/WindowsController.h"
@@ -22,7 +23,7 @@ void LevelUp::Show(int level) {
 
 bool LevelUp::MustWait() const {
     const auto* splash = GetWorld().Find<SplashView>();
-    return _windows->OpenWindows() > 1 || (splash && splash->IsAnimate());
+    return !_sight->IsClear() || (splash && splash->IsAnimate());
 }
 
 void LevelUp::ShowAnimation() {

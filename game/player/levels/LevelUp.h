@@ -14,12 +14,14 @@ class WindowsController;
 
 namespace player {
 
-// Celebrates a new level, and what can be made from now on. It waits until windows are closed and the splash is
-// over, and lies behind a window that opens meanwhile.
+class HudSight;
+
+// Celebrates a new level, and what can be made from now on. It waits until he sees the HUD and the splash is over, and
+// lies behind a window that opens meanwhile.
 class LevelUp final : public engine::Component {
 public:
-    void Inject(ui::WindowsController& windows, craft::AvailableRecipesByLevel* recipes) {
-        _windows = &windows, _availableRecipes = recipes;
+    void Inject(ui::WindowsController& windows, HudSight& sight, craft::AvailableRecipesByLevel* recipes) {
+        _windows = &windows, _sight = &sight, _availableRecipes = recipes;
     }
     FIELDS(_levelText, _recipesAnimator)
     void Show(int level);  // as players count
@@ -32,6 +34,7 @@ private:
     engine::Ref<engine::Text> _levelText;
     engine::Ref<craft::SimpleRecipesAnimator> _recipesAnimator;
     ui::WindowsController* _windows = nullptr;
+    HudSight* _sight = nullptr;
     craft::AvailableRecipesByLevel* _availableRecipes = nullptr;
     int _level = 0;
     bool _isWaiting = false;

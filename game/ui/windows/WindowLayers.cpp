@@ -18,6 +18,7 @@ void UiLayer::SetVisible(bool visible) {
     Object().GetOrAdd<engine::Group>().SetAlpha(visible ? 1.f : 0.f);
     GraphicRaycaster().SetEnabled(visible);
 }
+bool UiLayer::IsVisible() const { return GraphicRaycaster().Enabled(); }
 
 void UIHudInterface::Shown(const engine::Component& view) {
     Hidden(view);

@@ -23,6 +23,7 @@ public:
     engine::Canvas& Canvas() const;
     engine::HitTester& GraphicRaycaster() const;
     void SetVisible(bool visible);  // out of sight, it hears no touch either
+    bool IsVisible() const;
 };
 
 class UIHudController final : public UiLayer {};
