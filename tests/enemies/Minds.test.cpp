@@ -224,6 +224,18 @@ TEST(EnemyMinds, TwoInOnePlaceBothReachHim) {
     }
 }
 
+TEST(EnemyMinds, ABaitHidesNoOther) {
+    Pen pen;
+    const engine::SceneObject& wolf = pen.Meet("Wolf", 6);
+    const auto bait = [&](float z) {
+        engine::SceneObject& box = pen.Box("Bait", {300, Pen::Height + 0.2f, z}, {0.3f, 0.4f, 0.3f});
+        return &box.Add<creatures::BaitEnemyTarget>();
+    };
+    creatures::IEnemyTarget *behind = bait(304.4f), *before = bait(304.8f);
+    pen.game.Frames(2);
+    for (auto* each : {before, behind}) EXPECT_TRUE(wolf.Get<IEnemyAttacker>()->IsNearTarget(*each));
+}
+
 // He always keeps ahead of it, and it is out of breath, however seldom it looks where he went.
 TEST(EnemyMinds, WhoeverRunsLongEnoughTires) {
     for (const int frameRate : {30, 60}) {

@@ -11,7 +11,7 @@
 #include "game/creatures/components/FightPause.h"
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/table/EnemyModel.h"
-#include "game/creatures/targets/IEnemyTarget.h"
+#include "game/creatures/targets/EnemyTargets.h"
 #include "game/enemies/core/AttackPoint.h"
 #include "game/enemies/core/IIndependentEnemyDefinedTarget.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
@@ -65,8 +65,8 @@ bool IndependentEnemyAttack::IsAnyThingBetween(const creatures::IEnemyTarget& ta
     return IsBarred(target, target.GetPosition()) && (!isPlayer || IsBarred(target, target.GetPosition() + head));
 }
 
-// Whether something stands between the enemy and its target. The player, the colliders that turrets look for, and the
-// two themselves don't count, nor does another enemy who crowds so near that both stand in one place.
+// Whether something stands between the enemy and its target. The player, baits, the colliders that turrets look for, and
+// the two themselves don't count, nor does another enemy who crowds so near that both stand in one place.
 bool IndependentEnemyAttack::IsBarred(const creatures::IEnemyTarget& target, engine::Vector3 to) const {
     const auto* point = Object().GetBelow<AttackPoint>();
     const engine::Vector3 from = (point ? point->GetTransform() : GetTransform()).Position();
@@ -87,7 +87,8 @@ bool IndependentEnemyAttack::IsBarred(const creatures::IEnemyTarget& target, eng
     return std::ranges::any_of(hits, [&](const engine::Hit& hit) {
         const engine::SceneObject* object = hit.Object();
         return object->Layer() != player && object->Layer() != forEnemy && !isBelow(object, Object()) &&
-               !(aim && isBelow(object, aim->Object())) && !isCrowding(object);
+               !(aim && isBelow(object, aim->Object())) && !object->GetAbove<creatures::BaitEnemyTarget>() &&
+               !isCrowding(object);
     });
 }
 
