@@ -147,18 +147,19 @@ TEST(Gathering, ATapLeadsToATreeAndSixBlowsFellIt) {
     game.Screenshot("gathering-tree-gone");
 }
 
-// Everybody comes up to a thing with a pushed stick, and presses before he lets go.
+// Everybody comes up to a thing with a pushed stick, and presses before he lets go; or presses, and only then goes there.
 TEST(Gathering, WhoIsStillWalkingTakesItToo) {
     struct Case {
         const char* Button;  // or a tap on the thing itself
         float Distance, Push;
-        bool LetsGo, Takes;
+        bool LetsGo, Takes, Stands = false;
     };
     Gatherer game;
     for (const Case& each :
          {Case{"Aimed", 2.9f, 1, true, true}, Case{"Aimed", 2.9f, 1, false, true}, Case{"Aimed", 2, 1, false, true},
           Case{"Near", 5, 1, false, true}, Case{"", 6, 1, false, true}, Case{"Near", 5, -1, false, false},
-          Case{"", 6, -1, false, false}}) {
+          Case{"", 6, -1, false, false}, Case{"Aimed", 2.9f, 1, true, true, true},
+          Case{"Aimed", 2.9f, 1, false, true, true}, Case{"Aimed", 2.9f, -1, false, false, true}}) {
         SCOPED_TRACE(std::string(each.Button) + " " + std::to_string(each.Distance) + " " + std::to_string(each.Push));
         const auto left = [&] {
             int blows = 0;
@@ -166,14 +167,17 @@ TEST(Gathering, WhoIsStillWalkingTakesItToo) {
                 if (node->Tools.empty()) blows += node->BlowCount;
             return blows;
         };
-        game.StandBefore(*game.Nodes("DriftPile").front(), each.Distance + 0.5f, 0.25f);
+        game.StandBefore(*game.Nodes("DriftPile").front(), each.Distance + (each.Stands ? 0 : 0.5f), 0.25f);
         const int before = left();
         auto stick = game.Finger(0), hand = game.Finger(1);
-        stick.Down(engine::Vector2{200, 200}), game.Frames(1);
-        stick.MoveBy({0, 60 * each.Push}), game.Seconds(0.2);
+        const auto push = [&] {
+            stick.Down(engine::Vector2{200, 200}), game.Frames(1);
+            stick.MoveBy({0, 60 * each.Push}), game.Seconds(0.2);
+        };
+        if (!each.Stands) push();
         const std::string button = std::string("UIControll/Interaction/") + each.Button;
         *each.Button ? hand.Tap(game.At(button)) : hand.Tap(engine::Vector2{640, 360});
-        game.Seconds(0.15);
+        each.Stands ? push() : game.Seconds(0.15);
         if (each.LetsGo) stick.Up();
         game.Seconds(2.5);
         stick.Up(), game.Seconds(0.5);

@@ -260,8 +260,9 @@ void MovementController::CancelAutoMove() {
 }
 
 void MovementController::AutoMovement(float speed) {
-    if (_coming.IsOver({_player.Sideways.Value(), _player.Straight.Value()}) ||
-        std::abs(_player.Yaw.Value()) > LOOK_TOLERANCE)
+    const engine::Vector2 stick{_player.Sideways.Value(), _player.Straight.Value()};
+    const bool goesThere = stick.y > 0.7f * stick.Length();  // he is led straight ahead
+    if ((_coming.IsOver(stick) && !goesThere) || std::abs(_player.Yaw.Value()) > LOOK_TOLERANCE)
         return CancelAutoMove();
     _velocity.x = _velocity.z = 0;
     if (_autoTargetTransform) _autoTargetPosition = _autoTargetTransform->Position();
