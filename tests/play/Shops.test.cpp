@@ -244,10 +244,16 @@ TEST(Shops, WhatFindsNoRoomWaitsInTheMail) {
     Customer game;
     game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Soft, .Quantity = 40});
     const char* toMail = "AdvancedShopPurchasePopup/Main/Showcase/Buttons/Mail";
+    game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Hard, .Quantity = 5});
+    game.Get<shop::MailManager>().PutMessage({.Item = "Bottle", .Quantity = 1});
+    game.Get<shop::MailManager>().TakeNews();  // he has been told of it
     game.OpenShop("Resources");
-    game.Buy("WaterFree", 3);
-    EXPECT_FALSE(game.IsOpen(toMail)) << "there was room";
-    game.PressBack(), game.Seconds(0.7);
+    for (const char* product : {"WaterFree", "FoodPack"}) {
+        game.Buy(product, 3);
+        EXPECT_TRUE(game.IsOpen("AdvancedShopPurchasePopup"));
+        EXPECT_FALSE(game.IsOpen(toMail)) << "there was room for " << product;
+        game.PressBack(), game.Seconds(0.7);
+    }
     game.FillBackpack();
     game.OpenShop("Equipment");
     game.Buy("FramePack", 3);

@@ -8,6 +8,7 @@
 #include "game/shop/mail/MailIndexer.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace shop {
 
@@ -36,6 +37,7 @@ void MailManager::PutMessage(MailMessage message) {
     using enum items::ThingClass;
     const items::Item* item = _items.Get(items::ThingType(message.Item));
     if (item && (item->Kind == LootBox || item->Kind == SuperBox)) return PutLootbox(message.Item, message.Quantity);
+    _news.insert(message.Item);
     for (MailMessage& piece : GetStackMessages(message)) {
         piece.Index = _indexer.GetNextIndex();
         _data->Messages.push_back(std::move(piece));
@@ -64,6 +66,7 @@ void MailManager::PutLootbox(const std::string& uid, int count) {
         messages.erase(same);
     }
     messages.insert(messages.begin(), {.Item = GetLootboxHeader(uid), .Quantity = count, .Placement = "Lootbox"});
+    _news.insert(GetLootboxHeader(uid));
     Save();
     _statisticsAdd.Fire("new.mail", 1);
 }
@@ -76,6 +79,7 @@ int MailManager::CountOnlyNotShowed() const {
 void MailManager::SetAllShowed() {
     for (MailMessage& message : _data->Messages) message.Showed = true;
 }
+std::set<std::string> MailManager::TakeNews() { return std::exchange(_news, {}); }
 
 std::vector<MailMessage>::iterator MailManager::FindLootbox(const std::string& uid) const {
     return std::ranges::find(_data->Messages, GetLootboxHeader(uid), &MailMessage::Item);

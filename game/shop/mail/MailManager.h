@@ -2,6 +2,7 @@
 #include "game/app/save/SavedRecord.h"
 #include "game/shop/mail/MailMessage.h"
 
+#include <set>
 #include <string>
 #include <vector>
 
@@ -39,6 +40,7 @@ public:
     int CountMessages() const { return static_cast<int>(_data->Messages.size()); }
     int CountOnlyNotShowed() const;
     void SetAllShowed();
+    std::set<std::string> TakeNews();  // what has come since this was last asked
 
     // An index outside the list does nothing.
     void RemoveMessage(int index);
@@ -51,6 +53,7 @@ public:
 private:
     std::vector<MailMessage> GetStackMessages(const MailMessage& message) const;
     std::vector<MailMessage>::iterator FindLootbox(const std::string& uid) const;
+    std::set<std::string> _news;
 };
 
 }  // namespace shop

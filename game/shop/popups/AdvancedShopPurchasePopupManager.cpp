@@ -14,15 +14,16 @@ class AdvancedShopMailPanelManager;
 
 void AdvancedShopPurchasePopupManager::Open(AdvancedShopPurchasePopupValue value) {
     _value = std::move(value);
-    const bool isInMail = _value.Type != AdvancedShopPurchasePopupType::Special && IsInMail(_value.ItemUid);
+    const bool isInMail = HasComeByMail(_value.ItemUid) && _value.Type != AdvancedShopPurchasePopupType::Special;
     if (isInMail && !_value.ItemUid.empty()) _value.NeedShowcase = true;  // it leads there
     if (!_value.NeedShowcase) return _view->ShowBlock(_value);
     _view->ShowShowcase(_value.Icon,
                         _value.Description.empty() ? _localization.Get(_value.ItemUid, "Name") : _value.Description,
                         isInMail);
 }
-bool AdvancedShopPurchasePopupManager::IsInMail(const std::string& item) const {
-    return item.empty() ? _mailManager.CountOnlyNotShowed() > 0 : _mailManager.GetLootboxCount(item) > 0;
+bool AdvancedShopPurchasePopupManager::HasComeByMail(const std::string& item) {
+    const std::set<std::string> news = _mailManager.TakeNews();
+    return item.empty() ? !news.empty() : news.contains(MailManager::GetLootboxHeader(item));
 }
 
 void AdvancedShopPurchasePopupManager::Show() {

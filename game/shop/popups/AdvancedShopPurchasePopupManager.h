@@ -36,7 +36,7 @@ public:
 private:
     void OnClose();
     void OnMail();
-    bool IsInMail(const std::string& item) const;  // false: it found room in his bags
+    bool HasComeByMail(const std::string& item);  // false: it found room in his bags, whatever else waits there
     AdvancedShopPurchasePopupValue _value;
     bool _isThanking = false;
 };
