@@ -4,6 +4,7 @@
 #include "engine/device/App.h"
 #include "engine/input/Keys.h"
 #include "engine/input/Touches.h"
+#include "engine/render/Graphics.h"
 #include "engine/render/Window.h"
 #include "engine/time/Clock.h"
 
@@ -31,6 +32,7 @@ void PlatformEvents::Wait(double seconds) {
     SDL_Event event;
     if (SDL_WaitEventTimeout(&event, static_cast<int>(seconds * 1000))) Take(event);
     Poll();
+    if (std::exchange(_bared, false)) GetWorld().Get<Graphics>().ShowAgain();
 }
 
 Vector2 PlatformEvents::ToPixel(float x, float y) const {
@@ -136,6 +138,9 @@ void PlatformEvents::TakeWindow(const SDL_Event& event) {
     switch (event.window.event) {
         case SDL_WINDOWEVENT_LEAVE:
             return GetWorld().Get<Touches>().Hover({});
+        case SDL_WINDOWEVENT_EXPOSED:  // another window lay there, or it has got another size
+            _bared = true;
+            return;
         case SDL_WINDOWEVENT_FOCUS_GAINED:
             _focused = true;
             break;

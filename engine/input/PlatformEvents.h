@@ -29,7 +29,7 @@ private:
 
     std::vector<std::int64_t> _fingers;  // a finger's place here is its number
     double _clickedAt = -1;              // when the free mouse last pressed
-    bool _focused = true, _folded = false, _writes = false, _captured = false;
+    bool _focused = true, _folded = false, _bared = false, _writes = false, _captured = false;
 };
 
 }  // namespace engine

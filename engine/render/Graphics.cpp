@@ -484,8 +484,18 @@ void Graphics::Render() {
     const Window& window = GetWorld().Get<Window>();
     if (!window.Handle() || gl::Open().Offscreen) return;  // nobody looks
     Draw();
+    ShowAgain();
+}
+
+void Graphics::ShowAgain() {
+    const Window& window = GetWorld().Get<Window>();
+    if (!_lists->picture || !window.Handle() || gl::Open().Offscreen) return;
     const Texture& picture = *_lists->picture;
-    Copy(picture.OnGpu().Frame, 0, picture.Width(), picture.Height());
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, picture.OnGpu().Frame);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    const bool isSame = picture.Width() == window.Width() && picture.Height() == window.Height();
+    glBlitFramebuffer(0, 0, picture.Width(), picture.Height(), 0, 0, window.Width(), window.Height(),
+                      GL_COLOR_BUFFER_BIT, isSame ? GL_NEAREST : GL_LINEAR);
     SDL_GL_SwapWindow(window.Handle());
 }
 

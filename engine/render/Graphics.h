@@ -19,6 +19,7 @@ public:
     std::shared_ptr<Texture> Picture();
     bool Screenshot(const std::string& path);      // the same as PNG; false when it can't be written
     void Draw();                                   // now, whether anyone looks or not
+    void ShowAgain();                              // the last frame, where the window has lost it
     void Cover(const std::vector<Color>& colors);  // the window, before there is a world: they run from top to bottom
 
     // 0 suits a weak phone, 4 is the best. It sets shadows, resolution, number of lights, share of particles and
