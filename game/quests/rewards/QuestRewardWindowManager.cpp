@@ -5,6 +5,7 @@
 #include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/time/Later.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/app/startup/ApplicationProxy.h"
@@ -36,7 +37,9 @@ void QuestRewardWindowView::Listen(engine::Callback<> onDouble, engine::Callback
     });
     _buttonsGroup->Alpha() < 1 ? ShowFade(arm) : arm();
 }
-void QuestRewardWindowView::ShowFade(engine::Callback<> then) {
+// Nobody waits until the last shade has gone before he takes what he sees.
+void QuestRewardWindowView::ShowFade(engine::Callback<> onSeen) {
+    constexpr double untilSeen = 0.5;
     auto& tweens = GetWorld().Get<engine::Tweens>();
     const auto appear = [&](engine::Group& group, float seconds) {
         group.SetAlpha(0);
@@ -44,10 +47,12 @@ void QuestRewardWindowView::ShowFade(engine::Callback<> then) {
     };
     appear(*_headerGroup, 1.25f);
     appear(*_rewardsGroup, 2);
-    _appearing = appear(*_buttonsGroup, 1.25f).OnEnd(std::move(then));
+    _appearing = appear(*_buttonsGroup, 1.25f);
+    _seen = GetWorld().Get<engine::Later>().In(this, untilSeen, std::move(onSeen), engine::Timing::Real);
 }
 void QuestRewardWindowView::Unlisten() {
     _appearing.Kill();
+    _seen.Cancel();
     _doubleButton->Unlisten();
     _closeButton->Unlisten();
 }

@@ -43,11 +43,11 @@ public:
                  _rewardsGroup, _buttonsGroup, _videoIcon, _videoText)
     void Set(const FullInfoQuest& quest);
     void HideVideoIcon();
-    void Listen(engine::Callback<> onDouble, engine::Callback<> onClose);  // once the buttons have appeared
+    void Listen(engine::Callback<> onDouble, engine::Callback<> onClose);  // once the buttons can be seen
     void Unlisten() override;
 
 private:
-    void ShowFade(engine::Callback<> then);
+    void ShowFade(engine::Callback<> onSeen);
     engine::Ref<ui::UISimpleButton> _doubleButton, _closeButton;
     std::vector<engine::Ref<items::UISimpleCell>> _rewardCells;
     engine::Ref<engine::Text> _questName;
@@ -55,6 +55,7 @@ private:
     engine::Ref<engine::SceneObject> _videoIcon;
     engine::Ref<engine::Rectangle> _videoText;
     engine::Tween _appearing;
+    engine::Handle _seen;
     framework::LocalizationManager* _localization = nullptr;
     items::Items* _items = nullptr;
 };
