@@ -69,13 +69,14 @@ void Keys::Press(std::string_view key) {
 }
 
 bool Keys::Answer(const std::string& key, bool isSeen) {
-    bool isThere = false;
+    bool isThere = false, isDone = false;  // who takes what is in there closes nothing with the same press
     for (std::size_t i = 0; i < _table.size(); ++i) {
         Row& row = _table[i];
         const SceneObject* element = row.Key == key ? Reach(row) : nullptr;
         if (!element) continue;
         isThere = true;
-        if (!Presses(row) || (row.Does == KeyAction::TapSeen && !isSeen)) continue;
+        if (!Presses(row) || (row.Does == KeyAction::TapSeen && (!isSeen || isDone))) continue;
+        isDone = true;
         Finger finger(GetWorld(), FirstFinger + static_cast<int>(i));
         finger.Down(*element);
         if (row.Does != KeyAction::Hold || !IsDown(key)) finger.Up();

@@ -422,7 +422,13 @@ TEST(Messages, AnEventStaysAndTheRestPasses) {
 TEST(HudKeys, CloseWhatTheyHaveOpened) {
     AfterStory game;
     game.Seconds(1);
-    for (const auto& [key, window] : {std::pair("Tab", "Backpack/Main"),
+    game.Place("ChestNormal", {0, 0, -3});
+    game.Player().SetLocalPosition({0, game.Player().LocalPosition().y, -1.2f});
+    game.Frames(1);
+    game.Player().ForceRotateTo(game.At("ChestNormal.0").GetTransform().Position() + Vector3{0, 0.4f, 0});
+    game.Seconds(0.3);
+    for (const auto& [key, window] : {std::pair("E", "ChestExtendable"),
+                                      {"Tab", "Backpack/Main"},
                                       {"Q", "Craft/Main"},
                                       {"M", "AreasMapWindow/Main"},
                                       {"P", "Dashboard/Main"},

@@ -194,6 +194,7 @@ TEST(Keys, TheSecondHalfOfADoublePressMeansNothingNew) {
     KeyWorld world;
     keys::Pad &open = world.Pad("Open", {-400, 200}), &close = world.Pad("Close", {400, 250});
     world.Board.SetTable({{"E", KeyAction::Tap, "Controls/Open", {}},
+                          {"E", KeyAction::Tap, "Controls/Take", {}},
                           {"E", KeyAction::TapSeen, "Controls/Close", {}},
                           {"F", KeyAction::Tap, "Controls/Other", {}}});
     const auto press = [&](const char* key, double then) {
@@ -214,6 +215,11 @@ TEST(Keys, TheSecondHalfOfADoublePressMeansNothingNew) {
     const keys::Pad& other = world.Pad("Other", {400, 250});
     press("F", 0.1);
     EXPECT_EQ(1, other.clicks) << "another key is no double click";
+    other.Object().SetActive(false), show(true), world.Seconds(0.5);
+    const keys::Pad& take = world.Pad("Take", {0, 250});
+    press("E", 0.1);
+    EXPECT_EQ(1, take.clicks);
+    EXPECT_EQ(1, close.clicks) << "something may be left in there";
 }
 
 TEST(Keys, AMouseTurnsTheViewAsFarInAWindowOfAnySize) {
