@@ -6,6 +6,7 @@
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/craft/recipes/BlockRecipesService.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
@@ -161,6 +162,17 @@ TEST(Stations, APresentIsCookedAlone) {
     EXPECT_EQ(2, game.Fire().Entry("MainStatus")->Value);
     EXPECT_EQ(1, game.Fire().Entry("Status0")->Value);
     EXPECT_EQ(meat, game.Has("Meat"));
+}
+
+// Hints wait for what he has put on, also behind something else.
+TEST(Stations, TellWhatIsQueued) {
+    Cook game;
+    game.Give("Meat"), game.Give("Log", 5);
+    const auto told = game.Hear<app::StatisticsAdd>();
+    game.Use("Campfire");
+    for (const int recipe : {2, 1}) game.Choose(recipe), game.Press("Recipe/Buttons/Cook");
+    for (const char* thing : {"Charcoal", "MeatFried"})
+        EXPECT_EQ(1, std::ranges::count(*told, std::tuple(std::string("Campfire.cook.") + thing, 1.0))) << thing;
 }
 
 // Each thing counts as what it was made of, so cooking changes nothing. What a place of the queue holds counts, too.

@@ -28,10 +28,10 @@ void UsefulHintsPanelManager::Show(UsefulHintsType type) {
     const IUsefulHintAction* action = Action();
     _view->Show(type, action ? action->Price() : 0);
     _openWindow.Fire("UsefulHint", true);
-    _later.In(
-        this, SHOW_TIME, [this] { Hide(); }, engine::Timing::Real);
+    _end = _later.In(this, SHOW_TIME, &UsefulHintsPanelManager::Hide, engine::Timing::Real);
 }
 void UsefulHintsPanelManager::Hide() {
+    _end.Cancel();
     _currentType = UsefulHintsType::None;
     _view->Show(_currentType);
     _openWindow.Fire("UsefulHint", false);

@@ -38,6 +38,7 @@ private:
     IUsefulHintAction* Action() const;  // of the type that shows
     void Act(void (IUsefulHintAction::*way)());
     UsefulHintsType _currentType = UsefulHintsType::None;
+    engine::Handle _end;
 };
 
 }  // namespace chains

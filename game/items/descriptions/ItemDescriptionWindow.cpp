@@ -80,6 +80,7 @@ void ItemDescriptionWindow::AnimateCanvasGroupOnOpen() {
 void ItemDescriptionWindow::AnimateCanvasGroupOnClose() {
     _fade.Kill();
     _rect->Get<engine::HitTester>()->SetEnabled(false);  // what fades away is in nobody's way
+    Parked();
     _fade = GetWorld().Get<engine::Tweens>().Fade(*_cnvsGroup, 0, fadeTime).SetEase(engine::Ease::Linear);
     _fade.OnEnd(this, [this] { std::exchange(_onClose, {})(); });
 }

@@ -163,7 +163,7 @@ void SequenceStationPanelManager::OnCook(const StationRecipe* recipe) {
     if (!IsFree(*recipe))
         _containersProxy.RemoveItems(recipe->Consume, _backpacksManager.GetForWork(), _instance->Name(), recipe->Uid);
     _manager.StartCookRecipe();
-    _questStationsHelper.Cook(_instance->Name(), _manager.GetMainCellRecipe()->Uid, 1);
+    _questStationsHelper.Cook(_instance->Name(), recipe->Uid, 1);
     _playSound.Fire("cook");
     SetRecipe(recipe);
     Refresh();
