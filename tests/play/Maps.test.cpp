@@ -1,6 +1,8 @@
 // The small map and the large one: build/play/maps-*.png.
 
 #include "engine/gui/Rectangle.h"
+#include "engine/navigation/WalkGraph.h"
+#include "engine/physics/Colliders.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/world/places/ILocationInteractionsProxy.h"
@@ -15,6 +17,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -110,4 +113,38 @@ TEST(Maps, WhoHasAQuestIsSeenFromAfar) {
     EXPECT_TRUE(isShown());
     somebody.SetMapMarkerType(world::MapMarkerType::Npc);
     EXPECT_FALSE(isShown());
+}
+
+// Neither map sends him to what grows on top of a mesa.
+TEST(Maps, ShowOnlyWhatAWayLeadsTo) {
+    Explorer game;
+    game.GoDown();
+    const engine::Vector3 player = game.Player().Position();
+    constexpr float high = 12;
+    engine::SceneObject& mesa = game.GetWorld().Make("Mesa");
+    mesa.GetTransform().SetPosition(player + engine::Vector3{8, 0, 0});
+    mesa.Add<engine::BoxCollider>().SetSize({8, high * 2, 8});
+    game.Seconds(1);
+    game.GetWorld().Get<engine::WalkGraph>().Finish();
+    const auto shown = [&] {
+        game.Open();
+        const std::size_t large = game.Icons("Resources");
+        game.PressBack(), game.Seconds(0.6);
+        const auto icons = game.GetWorld().FindAll<worldmap::MapMarker>();
+        return std::pair(large, std::ranges::count_if(icons, [](const auto* each) {
+                             return each->Source() && each->Source()->Marker.Uid == "CopperVein";
+                         }));
+    };
+    const auto [before, none] = shown();
+    EXPECT_EQ(0, none);
+    const auto add = [&](engine::Vector3 place) {
+        engine::SceneObject& ore = game.GetWorld().Make("Ore");
+        ore.GetTransform().SetPosition(place);
+        game.Get<world::ILocationInteractionsProxy>().Add(
+            world::LocationInteractionObject::AddTo(ore, "CopperVein", world::MapMarkerType::Resource), true);
+    };
+    add(mesa.GetTransform().Position() + engine::Vector3{0, high, 0});
+    EXPECT_EQ(std::pair(before, none), shown());
+    add(player + engine::Vector3{-3, -0.9f, 0});
+    EXPECT_EQ(std::pair(before + 1, none + 1), shown());
 }

@@ -1,6 +1,7 @@
 #include "game/worldmap/map/MapManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/navigation/WalkGraph.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
@@ -16,6 +17,8 @@
 #include "game/worldmap/map/MapPanelManager.h"
 #include "game/worldmap/map/PoolManager.h"
 
+#include <algorithm>
+#include <array>
 #include <utility>
 
 namespace worldmap {
@@ -58,7 +61,9 @@ void MapManager::HandleLocationCreated(engine::SceneObject& root) {
     if (!prefab) return;
     MapDummy& dummy = *engine::Instantiate(prefab->Object(), &root).Get<MapDummy>();
     dummy.Init(_hudMapSettings, _markerBehaviorSettings);
-    dummy.OnAdded().Listen(this, [this](DummyMarker& marker) { _mapPanelManager.AddMarker(marker); });
+    dummy.OnAdded().Listen(this, [this](DummyMarker& marker) {
+        if (marker.Marker.MarkerType != "Resource" || CanGetTo(marker)) _mapPanelManager.AddMarker(marker);
+    });
     dummy.CreatePlayerMarker(_globalMarkerGetter.GetPlayer());
     _mapDummy = &dummy;
 
@@ -79,6 +84,27 @@ void MapManager::Mark(const MapMarkerInfo& info) {
     if (!_mapDummy) return _markerBuffer.push_back(info);
     DummyMarker* marker = _mapDummy->CreateMarker(info);
     if (marker && (info.MarkerType == "FreeResource" || info.MarkerType == "Resource")) _poolManager.Add(*marker);
+}
+
+std::vector<DummyMarker*> MapManager::GetResSources() const {
+    std::vector<DummyMarker*> nodes = OfTypes({"Resource"});
+    std::erase_if(nodes, [this](const DummyMarker* each) { return !CanGetTo(*each); });
+    return nodes;
+}
+// Ore on top of a mesa would send him there for nothing. What lies behind a gate that is still shut has a crate there
+// from which one gets to it.
+bool MapManager::CanGetTo(const DummyMarker& node) const {
+    constexpr float hand = 1.5f;
+    constexpr std::array<engine::Vector3, 4> sides{{{hand, 0, 0}, {-hand, 0, 0}, {0, 0, hand}, {0, 0, -hand}}};
+    auto& ways = node.GetWorld().Get<engine::WalkGraph>();
+    if (!ways.Ready()) return true;
+    std::vector<engine::Vector3> starts{_globalMarkerGetter.GetPlayer().Position()};
+    for (const DummyMarker* each : OfTypes({"Container", "Portal"})) starts.push_back(each->WorldPosition());
+    return std::ranges::any_of(sides, [&](engine::Vector3 side) {
+        const auto beside = ways.Nearest(node.WorldPosition() + side, hand);
+        return beside &&
+               std::ranges::any_of(starts, [&](engine::Vector3 start) { return ways.CanReach(start, *beside); });
+    });
 }
 
 std::vector<DummyMarker*> MapManager::GetMarkers(const MarkerFilter& filter) const {

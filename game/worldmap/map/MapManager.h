@@ -53,7 +53,7 @@ public:
     DummyMarker* GetPortal() const { return Find("Portal"); }
     DummyMarker* GetQuest() const;
     std::vector<DummyMarker*> GetFreeRess() const { return OfTypes({"FreeResource"}); }
-    std::vector<DummyMarker*> GetResSources() const { return OfTypes({"Resource"}); }
+    std::vector<DummyMarker*> GetResSources() const;  // to which a way leads
     std::vector<DummyMarker*> GetContainers() const { return OfTypes({"Container"}); }
     std::vector<DummyMarker*> GetBuildings() const { return OfTypes({"Building"}); }
     std::vector<DummyMarker*> GetNpcs() const { return OfTypes({"Npc", "NpcWithQuest"}); }
@@ -63,6 +63,7 @@ private:
     void HandleLocationCreated(engine::SceneObject& root);
     void HandleLocationExit();
     void Mark(const MapMarkerInfo& info);
+    bool CanGetTo(const DummyMarker& node) const;  // yes until the ways are known
     std::vector<DummyMarker*> OfTypes(const std::vector<std::string>& types) const;
     DummyMarker* Find(const std::string& uid) const;
 
