@@ -133,6 +133,16 @@ TEST_F(Hints, TellWhoeverCarriesAllPartsThatHeDoes) {
     EXPECT_TRUE(says("Chain.Down.Ready"));
 }
 
+TEST_F(Hints, RingTheBackpackOnceSupperIsInIt) {
+    ASSERT_TRUE(Reaches("Wake.3"));
+    game.Get<ShowScreenHint>().Fire({.HintAnchorUid = "Near", .GraphicUid = "Backpack", .Carried = "MeatFried"});
+    for (const bool isTaken : {false, true}) {
+        if (isTaken) game.Give("MeatFried");
+        game.Frames(2);
+        EXPECT_EQ(isTaken, game.IsOpen("ScreenHint/Backpack"));
+    }
+}
+
 TEST_F(Hints, AndQuestsTurnHimToTheGateThatTheyMean) {
     ASSERT_TRUE(Reaches("Wake.3"));
     game.Seconds(1);

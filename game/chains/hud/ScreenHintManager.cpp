@@ -19,7 +19,9 @@
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/items/storage/StackContainer.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
@@ -44,7 +46,7 @@ ScreenHintManager::ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeed
     _localization.Listen({this, [this] {
                               if (_isShown) Write();
                           }});
-    _itemsRefresh.Listen(this, &ScreenHintManager::CountParts);
+    _itemsRefresh.Listen(this, &ScreenHintManager::CountThings);
     OnHide();
 }
 
@@ -54,12 +56,13 @@ void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
     _isMoving = false;
     _seen = _moved = 0;
     _pose = GetPose();
-    CountParts();
+    CountThings();
     Write();
 }
-void ScreenHintManager::CountParts() {
+void ScreenHintManager::CountThings() {
     const craft::RecipeModel* recipe = _value.TextWithParts.empty() ? nullptr : _recipes.GetRecipe(_value.Recipe);
     _hasParts = recipe && craft::Util::IsEnough(_counter.GetCraftRequirements(*recipe));
+    _isCarried = _value.Carried.empty() || _backpacks.GetInventoryWithBags().Count(_value.Carried) > 0;
 }
 ScreenHintManager::Says ScreenHintManager::Now() const {
     const bool isBelow = world::RecallManager::OnSurface;
@@ -122,7 +125,9 @@ void ScreenHintManager::LateTick() {
 
 // With a mouse nobody swipes, so no gesture is shown. Buttons that have faded for it are seen while a ring marks them.
 void ScreenHintManager::ShowGraphic() {
-    const std::string graphic = _says == Says::MakePiece ? "Crafting" : _says == Says::Task ? _value.GraphicUid : "";
+    const std::string graphic = _says == Says::MakePiece            ? "Crafting"
+                                : _says == Says::Task && _isCarried ? _value.GraphicUid
+                                                                    : "";
     const engine::SceneObject* button = graphic.empty() ? nullptr : _controls.Object().Child(graphic);
     const bool isGesture = graphic == "Look" || graphic == "Move";
     const bool isPointless = isGesture ? _keys.MouseCaptured() : button && !button->ActiveInScene();

@@ -25,6 +25,9 @@ class Keys;
 namespace framework {
 class LocalizationManager;
 }
+namespace items {
+class PlayerBackpacksManager;
+}
 namespace markers {
 class InteractivePointFocusValidation;
 }
@@ -55,6 +58,7 @@ struct ScreenHintManagerNeeds {
     engine::Keys& _keys;
     craft::RecipesState& _recipes;
     craft::CraftCounterService& _counter;
+    items::PlayerBackpacksManager& _backpacks;
     app::ItemsRefresh& _itemsRefresh;
 };
 
@@ -81,7 +85,7 @@ private:
     bool HasMoved(const Pose& before, const Pose& now) const;
     void OnShow(const ScreenHintOpenValue& value);
     void OnHide();
-    void CountParts();
+    void CountThings();
     void Write();        // in the player's language
     void ShowGraphic();  // none where it would point at nothing
     void CountGesture();
@@ -89,7 +93,7 @@ private:
     const engine::Ref<ScreenHintView> _view;
     ScreenHintOpenValue _value;
     Says _says = Says::Task;
-    bool _isShown = false, _isMoving = false, _isCovered = false, _hasParts = false;
+    bool _isShown = false, _isMoving = false, _isCovered = false, _hasParts = false, _isCarried = false;
     Pose _pose;
     double _seen = 0, _moved = 0;  // seconds
 };

@@ -9,6 +9,7 @@ struct ScreenHintOpenValue {
     std::string HintAnchorUid;        // "Near", beside the controls, or "Aim", at the edge, for what takes minutes
     std::string TextLocalizationKey;  // none shows no bubble
     std::string GraphicUid;           // "Look", "Move", a ring around the button of that name, or none
+    std::string Carried;              // the ring waits until he carries this
     std::string Recipe;               // that the player is to make, if it is one
     std::string TextWithParts;        // told once he carries all that it takes; none: still the other one
     std::string Place;                // "Raft" or "Ground", where it can be done; anywhere without

@@ -16,6 +16,7 @@ struct ScreenHintStep {
         : Value{.HintAnchorUid = row.Get("anchor:"),
                 .TextLocalizationKey = row.Get("loc:"),
                 .GraphicUid = row.Get("animation:"),
+                .Carried = row.Get("carried:"),
                 .TextWithParts = row.Get("ready:"),
                 .Place = row.Get("place:"),
                 .Gate = row.Get("gate:"),
