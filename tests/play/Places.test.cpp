@@ -355,6 +355,9 @@ TEST(Places, TheTrackedQuestMarksItsGateUnlessALessonMeansAnother) {
     hint("Aim");
     EXPECT_EQ("Loc_Resources", marked());
     EXPECT_EQ(1, led);
+    game.PressKey("M"), game.Seconds(0.8);
+    EXPECT_TRUE(game.IsOpen("AreasMapWindow/Main/Land/FirstZone/Quest")) << "the map shows in which area that is";
+    game.PressKey("M"), game.Seconds(0.8);
     game.Get<chains::HideScreenHint>().Fire();
     EXPECT_EQ("", marked());
     EXPECT_EQ(2, led) << "the pointer leads on to what the quest asks for";

@@ -23,9 +23,7 @@ void GateMark::Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lea
 }
 
 void GateMark::Update() {
-    const std::string& asked = *quests::QuestTrackManager::CurrentLocation;
-    const bool isHinted = _hints && !_hints->Gate().empty() && (asked.empty() || _hints->IsLesson());
-    const std::string& aim = isHinted ? _hints->Gate() : asked;
+    const std::string& aim = _hints ? _hints->AskedPlace() : *quests::QuestTrackManager::CurrentLocation;
     const bool isMeant =
         _gate ? _gate->Location() == aim : !aim.empty() && aim != *world::MapLocationManager::CurrentLocation;
     _mark->SetActive(isMeant);

@@ -23,6 +23,7 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
+#include "game/quests/tracking/QuestTrackManager.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
@@ -93,6 +94,11 @@ void ScreenHintManager::Write() {
         }
     };
     if (_view) _view->Show(_value.HintAnchorUid, text());
+}
+const std::string& ScreenHintManager::AskedPlace() const {
+    const std::string& byQuest = *quests::QuestTrackManager::CurrentLocation;
+    const bool isLesson = _value.HintAnchorUid == "Near";  // other hints only advise, for hours beside a quest
+    return !_value.Gate.empty() && (byQuest.empty() || isLesson) ? _value.Gate : byQuest;
 }
 void ScreenHintManager::OnHide() {
     _isShown = false;

@@ -69,8 +69,7 @@ public:
     ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeeds needs);
     void LateTick() override;
     const std::string& AskedRecipe() const { return _value.Recipe; }  // by the present hint
-    const std::string& Gate() const { return _value.Gate; }           // the place behind the gate that the hint means
-    bool IsLesson() const { return _value.HintAnchorUid == "Near"; }  // others only advise, for hours beside a quest
+    const std::string& AskedPlace() const;  // as a lesson says, else the quest that he follows, else advice
 
 private:
     // What the player changes, seen from the raft that carries him.

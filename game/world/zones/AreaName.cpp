@@ -41,7 +41,7 @@ void AreaNameManager::Arrive(const std::string& zone) {
 class AreaNameInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
-        BindDialogsWindow<AreaNameView>("AreaName");
+        BindControllerWindow<AreaNameView>("AreaName");
         Bind<AreaNameManager>().AtStart();
     }
 };

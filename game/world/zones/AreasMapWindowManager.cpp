@@ -4,11 +4,11 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/chains/hud/ScreenHintManager.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/offers/timeoffers/TimeOfferIconManager.h"
 #include "game/player/tabs/MainWindows.h"
 #include "game/quests/hints/ConditionQuestHintManager.h"
-#include "game/quests/tracking/QuestTrackManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/zones/LocationZones.h"
@@ -38,7 +38,7 @@ void AreasMapWindowManager::Show() {
     _view->ShowAreas(_zones);
     _view->SetSelectedArea(LocationZonesManager::CurrentZone);
     _statisticsAdd.Fire("window.open.map", 1);  // may bring the next task, and so its place
-    const std::string& aim = quests::QuestTrackManager::CurrentLocation;
+    const std::string& aim = _hints.AskedPlace();
     _view->ShowQuestPoint(aim.empty() ? aim : _zones.GetZone(aim));
     _questCard.Attach(_view->QuestCondition());
     _offerIcon.Attach(_view->GetTransform());

@@ -6,6 +6,9 @@ namespace app {
 class PlayerManager;
 struct StatisticsAdd;
 }  // namespace app
+namespace chains {
+class ScreenHintManager;
+}
 namespace framework {
 struct IDataService;
 }
@@ -38,6 +41,7 @@ struct AreasMapWindowManagerNeeds {
     player::MainWindows& _mainWindows;
     quests::ConditionQuestHintManager& _questCard;
     offers::TimeOfferIconManager& _offerIcon;
+    chains::ScreenHintManager& _hints;
     EnterZone& _enterZone;
     app::StatisticsAdd& _statisticsAdd;
 };
