@@ -7,15 +7,22 @@
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/artefacts/ArtefactCostsDataService.h"
+#include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/chests/ChestsBackpack.h"
+#include "game/items/storage/ContainersFactory.h"
 #include "game/items/storage/IStorage.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/money/subscription/ISubscriptionState.h"
 #include "game/offers/subscription/SubscriptionTypes.h"
 #include "game/offers/subscription/SubscriptionWindowValues.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/stations/model/StationInstance.h"
+#include "game/stations/model/StationManager.h"
+#include "game/stations/model/Stations.h"
 #include "game/stations/processes/ProcessesManager.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
@@ -149,6 +156,30 @@ TEST(Subscription, IsHisAtOnceAndEndsWithoutALoss) {
     EXPECT_EQ(most, game.Get<stations::ProcessesManager>().GetMax());
     const auto& mail = game.Get<shop::MailManager>().GetMessages();
     EXPECT_TRUE(std::ranges::any_of(mail, [](const auto& each) { return each.Item == "Rope" && each.Quantity == 3; }));
+}
+
+TEST(Subscription, AddsCellsToTheStoreAndAllOthersAreStillSold) {
+    Friend game;
+    game.Get<money::dublon::Add>().Fire(100, "test");
+    game.Subscribe("Month");
+    game.Seconds(0.5), game.PressBack(), game.Seconds(0.5);
+    game.Take(), game.Seconds(0.5);
+    const stations::Station model{.Uid = "Warehouse", .Kind = "ChestExtendable"};
+    stations::StationInstance store("static.building.Warehouse1", model);
+    store.StorageInput = &game.Get<items::ContainersFactory>().Container(items::ChestsBackpack::WAREHOUSE_STORAGE, 30);
+    game.Get<stations::StationManager>().Current = &store;
+    game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("ChestExtendable");
+    game.Seconds(0.6);
+    for (const int open : {35, 40, 45}) {
+        ASSERT_EQ(open, store.StorageInput->CountUnblocked());
+        game.GetWorld().Get<Touches>().Hover(Vector2{880, 300});
+        game.GetWorld().Get<Touches>().Scroll({0, -99}), game.Seconds(1);
+        const auto& cells = game.At("ChestExtendable/Cells/Content/Grid").Children();
+        ASSERT_LT(open, static_cast<int>(cells.size())) << "the plus would lie on a cell that is open";
+        game.Finger().Tap(*cells[open]), game.Seconds(0.6);
+        game.Tap("VideoOrDublonsExtendedPopup/Main/Inventory/Buttons/Buy");
+    }
+    EXPECT_EQ(50, store.StorageInput->CountUnblocked());
 }
 
 TEST(Subscription, DublonsComeEachDayWhateverTheClockSays) {

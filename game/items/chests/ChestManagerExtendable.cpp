@@ -65,17 +65,19 @@ void ChestManagerExtendable::Attach(engine::Transform& parent) {
     _storage = _chest ? _chest->StorageInput : nullptr;
     if (!_storage) return;
     _model = _settings.GetModel(_chest->Name());
-    GrowToModel();
     _warehouseExtension.OnOpen(*_storage);
+    GrowToModel();
     _view->SetInventory(*_storage);
     _view->SetName(_localization.Get(_chest->Name(), "Name"));
     _statisticsAdd.Fire("player.open.Chest", 1);
 }
 // A chest has all cells that it can ever have; those nobody has bought are closed.
 void ChestManagerExtendable::GrowToModel() {
+    if (!_model || _model->Levels.empty()) return;
     const int before = _storage->Length();
-    if (!_model || _model->Levels.empty() || before >= _model->Levels.back().Size) return;
-    _containersFactory.ResizeStorage(_storage->Uid(), _model->Levels.back().Size);
+    const int most = _model->Levels.back().Size + _warehouseExtension.GetAddedAmount(*_storage);
+    if (before >= most) return;
+    _containersFactory.ResizeStorage(_storage->Uid(), most);
     _storage->BlockTo(before);
 }
 
