@@ -147,19 +147,20 @@ TEST(Gathering, ATapLeadsToATreeAndSixBlowsFellIt) {
     game.Screenshot("gathering-tree-gone");
 }
 
-// Everybody comes up to a thing with a pushed stick, and presses before he lets go; or presses, and only then goes there.
+// Everybody comes up to a thing with a pushed stick, and presses before he lets go; or presses, and only then goes there
+// or looks on.
 TEST(Gathering, WhoIsStillWalkingTakesItToo) {
     struct Case {
         const char* Button;  // or a tap on the thing itself
         float Distance, Push;
-        bool LetsGo, Takes, Stands = false;
+        bool LetsGo, Takes, Stands = false, LooksOn = false;
     };
     Gatherer game;
     for (const Case& each :
          {Case{"Aimed", 2.9f, 1, true, true}, Case{"Aimed", 2.9f, 1, false, true}, Case{"Aimed", 2, 1, false, true},
           Case{"Near", 5, 1, false, true}, Case{"", 6, 1, false, true}, Case{"Near", 5, -1, false, false},
           Case{"", 6, -1, false, false}, Case{"Aimed", 2.9f, 1, true, true, true},
-          Case{"Aimed", 2.9f, 1, false, true, true}, Case{"Aimed", 2.9f, -1, false, false, true}}) {
+          Case{"Aimed", 2.9f, 1, false, true, true}, Case{"Aimed", 2.9f, 0, true, true, true, true}}) {
         SCOPED_TRACE(std::string(each.Button) + " " + std::to_string(each.Distance) + " " + std::to_string(each.Push));
         const auto left = [&] {
             int blows = 0;
@@ -178,6 +179,11 @@ TEST(Gathering, WhoIsStillWalkingTakesItToo) {
         const std::string button = std::string("UIControll/Interaction/") + each.Button;
         *each.Button ? hand.Tap(game.At(button)) : hand.Tap(engine::Vector2{640, 360});
         each.Stands ? push() : game.Seconds(0.15);
+        if (each.LooksOn) {
+            auto eyes = game.Finger(2);
+            eyes.Down(engine::Vector2{900, 330}), game.Frames(1);
+            eyes.MoveBy({200, 0}), game.Frames(2), eyes.Up();
+        }
         if (each.LetsGo) stick.Up();
         game.Seconds(2.5);
         stick.Up(), game.Seconds(0.5);

@@ -17,7 +17,7 @@ PickWithEmptyHands::PickWithEmptyHands(PickWithEmptyHandsNeeds needs) : PickWith
     _autoMoveValue = {.MinSqrDistance = reach,
                       .TurningTime = _pickUtil.GetTimeToMoveOutRaft(reach),
                       .OnComplete = {this, &PickWithEmptyHands::ShowPickUp},
-                      .OnCancel = {this, &PickWithEmptyHands::Disable}};
+                      .OnCancel = {this, &PickWithEmptyHands::ReachOut}};
     _arms.OnRoutineEndFallBack().Listen(this, &PickWithEmptyHands::Disable);
 }
 
@@ -50,11 +50,15 @@ bool PickWithEmptyHands::Act(items::Cell*) {
 }
 // The hands end what they did before, and tell so: only then is he at it.
 void PickWithEmptyHands::ShowPickUp() { _isUse = _arms.ShowPickUpAction({this, &PickWithEmptyHands::Pick}); }
+// On his way there he already looks or steps elsewhere: he takes it in passing, as whoever comes walking does.
+void PickWithEmptyHands::ReachOut() { IsInReach() ? ShowPickUp() : Disable(); }
+bool PickWithEmptyHands::IsInReach() const {
+    constexpr float reach = 2 * PickUtil::MIN_DISTANCE_TO_PICK;
+    return _node && engine::Distance(_node->GetTransform().Position(), _movement.Position()) < reach;
+}
 // He may have looked on meanwhile, or walked past it.
 void PickWithEmptyHands::Pick() {
-    constexpr float reach = 2 * PickUtil::MIN_DISTANCE_TO_PICK;
-    if (_node && engine::Distance(_node->GetTransform().Position(), _movement.Position()) < reach)
-        _pickUtil.AddItem(*_node, 1);
+    if (IsInReach()) _pickUtil.AddItem(*_node, 1);
     _isUse = false;
 }
 

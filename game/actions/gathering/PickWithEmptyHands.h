@@ -46,6 +46,8 @@ public:
 
 private:
     void ShowPickUp();
+    void ReachOut();
+    bool IsInReach() const;
     void Pick();
 
     engine::Ref<loot::AbstractResComponentMarker> _node;  // that he reaches for
