@@ -253,3 +253,16 @@ TEST(Areas, EFillsABottleAtAPond) {
     }
     EXPECT_EQ(full + 2, game.Has("Bottle"));
 }
+
+TEST(Areas, WhoDrinksAtAWellFillsThatBottleToo) {
+    Thirsty game;
+    game.GoDown("Loc_Base");
+    game.StandAt("Well");
+    const int full = game.Has("Bottle");
+    game.PressKey("E"), game.Seconds(1);
+    game.Finger().Tap(*game.At("InventoryExtendable/Cells/Content/Pockets").Children().front()), game.Seconds(0.5);
+    for (int i = 0; i < full; ++i) game.Tap("InventoryExtendable/Actions/Use");
+    EXPECT_EQ(full, game.Has("EmptyBottle"));
+    game.Tap("ItemTrade/Take", 1);
+    EXPECT_EQ(full, game.Has("Bottle"));
+}

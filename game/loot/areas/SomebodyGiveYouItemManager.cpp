@@ -55,9 +55,17 @@ void UIUnknownContainer::Unlisten() { _onTakeAll->Unlisten(); }
 
 void InteractionTradeManager::Attach(engine::Transform& parent) {
     Extends::Attach(parent);
+    _isDone = !_interactionManager.GetCurrentEvent();
+    _itemsRefresh.Listen(this, &InteractionTradeManager::Show);  // he may drink here, and fill that bottle, too
+    Show();
+}
+void InteractionTradeManager::Detach() {
+    _itemsRefresh.Unlisten(this);
+    Extends::Detach();
+}
+void InteractionTradeManager::Show() {
+    if (_isDone) return;
     const EventsByRules* step = _interactionManager.GetCurrentEvent();
-    _isDone = !step;
-    if (!step) return;
     _trade = InteractionTrade::Of(*step);
     const bool isExchange = !_trade.Wanted.empty() && !_trade.Offered.empty();
     if (isExchange) _trade.Repeat(TimesAtOnce());

@@ -4,6 +4,7 @@
 
 namespace app {
 struct AddItemGroup;
+struct ItemsRefresh;
 struct RemoveItem;
 struct ScreenStateChange;
 }  // namespace app
@@ -54,6 +55,7 @@ struct InteractionTradeNeeds {
     items::TryRemoveItems& _removeItems;
     app::RemoveItem& _removeItem;
     app::AddItemGroup& _addItemGroup;
+    app::ItemsRefresh& _itemsRefresh;
     app::ScreenStateChange& _screenStateChange;
     ui::WindowsController& _windows;
     ui::OnBack& _onBack;
@@ -67,9 +69,11 @@ public:
     InteractionTradeManager(UIUnknownContainer* view, InteractionTradeNeeds needs)
         : Extends(view), InteractionTradeNeeds(needs) {}
     void Attach(engine::Transform& parent) override;
+    void Detach() override;
     void Listen() override;
 
 private:
+    void Show();
     int TimesAtOnce() const;
     void Ask();
     void TellMissing();
