@@ -52,6 +52,18 @@ std::string Keys::KeyOf(const SceneObject& element) {
     return "";
 }
 
+std::string Keys::AsPrinted(std::string key) const {
+    return key.size() == 1 && key[0] >= 'A' && key[0] <= 'Z' ? _prints.substr(key[0] - 'A', 1) : key;
+}
+std::string Keys::TextAsPrinted(std::string text) const {
+    for (std::size_t open = text.find('('); open != text.npos; open = text.find('(', open + 1)) {
+        const std::size_t close = text.find_first_not_of("ABCDEFGHIJKLMNOPQRSTUVWXYZ", open + 1);
+        if (close == text.npos || text[close] != ')') continue;
+        for (std::size_t i = open + 1; i < close; ++i) text.replace(i, 1, AsPrinted(text.substr(i, 1)));
+    }
+    return text;
+}
+
 bool Keys::IsDown(const std::string& key) const { return std::find(_down.begin(), _down.end(), key) != _down.end(); }
 
 void Keys::Press(std::string_view key) {

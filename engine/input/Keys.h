@@ -34,6 +34,11 @@ public:
     bool MouseCaptured() const { return _captured; }
     std::string KeyOf(const SceneObject& element);  // that presses it, or a part of it; empty without one
 
+    // Keys have the names of an American keyboard. His may have another letter in that place: "A" for "Q" in France.
+    void SetPrint(char key, char print) { _prints[static_cast<std::size_t>(key - 'A')] = print; }
+    std::string AsPrinted(std::string key) const;
+    std::string TextAsPrinted(std::string text) const;  // its keys stand in brackets: "Craft a floor (Q)"
+
     // While the player writes, keys don't reach their elements.
     void SetWriter(TextInput* input);
     TextInput* Writer() const { return _writer.Get(); }
@@ -70,6 +75,7 @@ private:
     Pressed _last, _early;  // no second half of a double press; one that still waits for its element
     Ref<TextInput> _writer;
     Vector2 _lookFrom;
+    std::string _prints = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";
 };
 
 // A phone's back key; Escape on a keyboard.

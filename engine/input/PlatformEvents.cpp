@@ -10,12 +10,15 @@
 
 #include <SDL.h>
 
+#include <cctype>
+
 namespace engine {
 
 void PlatformEvents::Poll() {
     SDL_Window* window = GetWorld().Get<Window>().Handle();
     if (!window) return;
     for (SDL_Event event; SDL_PollEvent(&event);) Take(event);
+    if (!std::exchange(_knowsLayout, true)) ReadLayout();
 
     const auto& keys = GetWorld().Get<Keys>();
     const bool writes = keys.Writer(), captured = keys.MouseCaptured() && _focused;
@@ -78,6 +81,9 @@ void PlatformEvents::Take(const SDL_Event& event) {
             const char* name = SDL_GetScancodeName(code);  // by place on the keyboard, not by letter
             return down ? keys.Press(name) : keys.Release(name);
         }
+        case SDL_KEYMAPCHANGED:
+            _knowsLayout = false;
+            return;
         case SDL_TEXTINPUT:
             return keys.Type(event.text.text);
         case SDL_QUIT:
@@ -87,6 +93,14 @@ void PlatformEvents::Take(const SDL_Event& event) {
             return TakeWindow(event);
         default:
             return;
+    }
+}
+
+void PlatformEvents::ReadLayout() {
+    for (char key = 'A'; key <= 'Z'; ++key) {
+        const SDL_Keycode print = SDL_GetKeyFromScancode(static_cast<SDL_Scancode>(SDL_SCANCODE_A + key - 'A'));
+        const bool isLatin = print > ' ' && print <= '~';  // other keyboards have our letters beside their own
+        GetWorld().Get<Keys>().SetPrint(key, isLatin ? static_cast<char>(std::toupper(print)) : key);
     }
 }
 

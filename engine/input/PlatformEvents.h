@@ -23,13 +23,14 @@ private:
     void TakeFinger(const SDL_Event& event);
     void TakeMouse(const SDL_Event& event);
     void TakeWindow(const SDL_Event& event);
+    void ReadLayout();
     App* FindApp() const;                     // none in a bare test world
     Vector2 ToPixel(float x, float y) const;  // from the window's own points, y down
     int FingerOf(std::int64_t id);
 
     std::vector<std::int64_t> _fingers;  // a finger's place here is its number
     double _clickedAt = -1;              // when the free mouse last pressed
-    bool _focused = true, _folded = false, _bared = false, _writes = false, _captured = false;
+    bool _focused = true, _folded = false, _bared = false, _knowsLayout = false, _writes = false, _captured = false;
 };
 
 }  // namespace engine

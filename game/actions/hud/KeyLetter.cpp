@@ -15,7 +15,7 @@ void KeyLetter::Update() {
     if (std::exchange(_isShown, keys.MouseCaptured()) == keys.MouseCaptured()) return;
     if (_mouse) return _mouse->SetActive(_isShown);
     const engine::SceneObject* button = Object().Parent();
-    _text->SetText(!_isShown ? "" : _key.empty() && button ? keys.KeyOf(*button) : _key);
+    _text->SetText(!_isShown ? "" : keys.AsPrinted(_key.empty() && button ? keys.KeyOf(*button) : _key));
 }
 
 }  // namespace actions

@@ -93,7 +93,7 @@ void ScreenHintManager::Write() {
                 return task;
         }
     };
-    if (_view) _view->Show(_value.HintAnchorUid, text());
+    if (_view) _view->Show(_value.HintAnchorUid, _keys.TextAsPrinted(text()));
 }
 const std::string& ScreenHintManager::AskedPlace() const {
     const std::string& byQuest = *quests::QuestTrackManager::CurrentLocation;

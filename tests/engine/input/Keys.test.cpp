@@ -238,6 +238,18 @@ TEST(Keys, AMouseTurnsTheViewAsFarInAWindowOfAnySize) {
     }
 }
 
+TEST(Keys, AreNamedAsHisKeyboardHasThem) {
+    KeyWorld world;
+    for (const auto& [key, print] : {std::pair('Q', 'A'), {'A', 'Q'}, {'W', 'Z'}, {'Z', 'W'}, {'M', ','}})
+        world.Board.SetPrint(key, print);
+    for (const auto& [key, printed] : {std::pair("Q", "A"), {"E", "E"}, {"Tab", "Tab"}, {"1", "1"}, {"", ""}})
+        EXPECT_EQ(printed, world.Board.AsPrinted(key));
+    for (const auto& [text, printed] : {std::pair("A floor (Q) (E", "A floor (A) (E"),
+                                        {"Walk (WASD), eat (Tab)", "Walk (ZQSD), eat (Tab)"},
+                                        {"Карта (M)", "Карта (,)"}})
+        EXPECT_EQ(printed, world.Board.TextAsPrinted(text));
+}
+
 TEST(Keys, OneBackPressHasOneTaker) {
     TestWorld world;
     auto& back = world->Get<BackKey>();
