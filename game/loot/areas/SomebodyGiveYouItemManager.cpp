@@ -64,8 +64,8 @@ void InteractionTradeManager::Detach() {
     Extends::Detach();
 }
 void InteractionTradeManager::Show() {
-    if (_isDone) return;
-    const EventsByRules* step = _interactionManager.GetCurrentEvent();
+    const EventsByRules* step = _isDone ? nullptr : _interactionManager.GetCurrentEvent();
+    if (!step) return;  // it may have gone with its place
     _trade = InteractionTrade::Of(*step);
     const bool isExchange = !_trade.Wanted.empty() && !_trade.Offered.empty();
     if (isExchange) _trade.Repeat(TimesAtOnce());
