@@ -4,6 +4,7 @@
 #include "engine/gui/Text.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/offers/timeoffers/TimeOfferSet.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/shop/advanced/AdvancedShopManager.h"
@@ -74,14 +75,21 @@ TEST(TimeOffers, OneComesIsBoughtAndIsOver) {
 }
 
 TEST(TimeOffers, TheLargestBackpackIsntOfferedToWhoHasIt) {
-    Buyer game;
-    game.Happen("open.Bag.offer");
-    ASSERT_TRUE(game.IsOpen("TimeOfferWindow"));
-    game.PressBack(), game.Seconds(0.6);
-    game.Give("CoolBackpack");
-    EXPECT_TRUE(game.Offers().empty());
-    game.Restart();
-    EXPECT_TRUE(game.Offers().empty());
+    for (const bool isBought : {false, true}) {
+        Buyer game;
+        game.Happen("open.Bag.offer");
+        ASSERT_TRUE(game.IsOpen("TimeOfferWindow"));
+        if (isBought)
+            game.Tap(game.Card("Ways/Buy"), 3);
+        else
+            game.PressBack(), game.Seconds(0.6), game.Give("CoolBackpack");
+        EXPECT_TRUE(game.Get<items::PlayerBackpacksManager>().WornBackpack().Contains("CoolBackpack")) << isBought;
+        EXPECT_EQ(isBought ? 16 : 0, game.InMail("Key"));
+        EXPECT_EQ(isBought, game.IsOpen("AdvancedShopPurchasePopup/Main/Showcase/Buttons/Mail"));
+        EXPECT_TRUE(game.Offers().empty());
+        game.Restart();
+        EXPECT_TRUE(game.Offers().empty());
+    }
 }
 
 TEST(TimeOffers, WhoWavesOneAwayAtOnceSeesTheNext) {

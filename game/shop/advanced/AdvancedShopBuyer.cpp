@@ -30,7 +30,7 @@ void AdvancedShopBuyer::GiveReward(const items::ItemsForAdd& items, const std::s
         if (each.Uid == "Experience") {
             items::AddItemData data{.Items = {each.Uid, each.Quantity}, .Placement = placement};
             _addItemGroup.Fire(data);
-        } else if (each.Uid == "BigBackpack") {  // worn at once, where that is possible
+        } else if (each.Uid.ends_with("Backpack")) {  // worn at once, where that is possible
             items::AddItemData data{.Items = {each.Uid, std::max(1, each.Quantity)},
                                     .Placement = "From_mail." + placement,
                                     .IfNotEnoughPlaceThenSendToMail = true,

@@ -141,7 +141,7 @@ public:
         if (product.AreIdols) return _idols.Give(product.Items, std::move(onClosed));
         _shop.GiveReward(product.Items, "shop");
         _shop.ShowSimpleRewardPurchasePopup(_localization.Get(product.TitleLocalization), product.Icon,
-                                            product.Items.Items.empty() ? product.Uid : product.Items.Items.front().Uid,
+                                            product.Items.Items.size() == 1 ? product.Items.Items.front().Uid : "",
                                             NeedShowcase(payoutUid), std::move(onClosed));
     }
 
