@@ -129,8 +129,10 @@ TEST_F(Hints, TellWhoeverCarriesAllPartsThatHeDoes) {
     };
     game.Give("Log", 10), game.Give("Rope", 2);
     EXPECT_TRUE(says("Chain.Down.4"));
+    EXPECT_FALSE(game.IsOpen("ScreenHint/Crafting"));
     game.Give("Stone", 4);
     EXPECT_TRUE(says("Chain.Down.Ready"));
+    EXPECT_TRUE(game.IsOpen("ScreenHint/Crafting")) << "also for who reads nothing";
 }
 
 TEST_F(Hints, RingTheBackpackOnceSupperIsInIt) {

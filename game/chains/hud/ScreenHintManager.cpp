@@ -131,9 +131,9 @@ void ScreenHintManager::LateTick() {
 
 // With a mouse nobody swipes, so no gesture is shown. Buttons that have faded for it are seen while a ring marks them.
 void ScreenHintManager::ShowGraphic() {
-    const std::string graphic = _says == Says::MakePiece            ? "Crafting"
-                                : _says == Says::Task && _isCarried ? _value.GraphicUid
-                                                                    : "";
+    const bool isToCraft =
+        _says == Says::MakePiece || (_says == Says::TaskWithParts && !world::RecallManager::OnSurface);
+    const std::string graphic = isToCraft ? "Crafting" : _says == Says::Task && _isCarried ? _value.GraphicUid : "";
     const engine::SceneObject* button = graphic.empty() ? nullptr : _controls.Object().Child(graphic);
     const bool isGesture = graphic == "Look" || graphic == "Move";
     const bool isPointless = isGesture ? _keys.MouseCaptured() : button && !button->ActiveInScene();

@@ -11,7 +11,7 @@ struct ScreenHintOpenValue {
     std::string GraphicUid;           // "Look", "Move", a ring around the button of that name, or none
     std::string Carried;              // the ring waits until he carries this
     std::string Recipe;               // that the player is to make, if it is one
-    std::string TextWithParts;        // told once he carries all that it takes; none: still the other one
+    std::string TextWithParts;        // told once he carries all that it takes, with a ring around the craft button
     std::string Place;                // "Raft" or "Ground", where it can be done; anywhere without
     std::string Gate;                 // the place of the area to which the way leads: its gate carries a mark
     std::string Piece;                // that the task needs; if he has torn it down, he is told to make another
