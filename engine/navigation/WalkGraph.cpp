@@ -301,6 +301,11 @@ bool WalkGraph::State::Ready() {
     return _followed && std::all_of(_tiles.begin(), _tiles.end(), [](auto& each) { return each.second.Built; });
 }
 
+bool WalkGraph::State::Settled() {
+    return Ready() && std::none_of(_tiles.begin(), _tiles.end(),
+                                   [](auto& each) { return each.second.Dirty || each.second.Building; });
+}
+
 void WalkGraph::State::Finish() {
     Want();
     Follow();
@@ -469,6 +474,7 @@ std::optional<Vector3> WalkGraph::Nearest(Vector3 point, float within) {
 }
 
 bool WalkGraph::Ready() { return _state->Ready(); }
+bool WalkGraph::Settled() { return _state->Settled(); }
 void WalkGraph::Finish() { _state->Finish(); }
 void WalkGraph::WaitForTiles(bool wait) { _state->Waits = wait; }
 

@@ -20,6 +20,7 @@ public:
     std::optional<Vector3> Nearest(Vector3 point, float within = 100);  // on the ground
 
     bool Ready();                  // all ground that is there has been looked at once
+    bool Settled();                // and again where it has changed: another place may have come
     void Finish();                 // waits for that and for all changes: for tests and loading screens
     void WaitForTiles(bool wait);  // each is there in the frame after it was begun: such runs repeat exactly
 

@@ -39,6 +39,7 @@ struct WalkGraph::State {
 
     void Want() { _wanted = true; }  // nothing is built before somebody asks
     bool Ready();
+    bool Settled();
     void Update();
     void Finish();
 

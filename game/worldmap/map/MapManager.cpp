@@ -97,7 +97,7 @@ bool MapManager::CanGetTo(const DummyMarker& node) const {
     constexpr float hand = 1.5f;
     constexpr std::array<engine::Vector3, 4> sides{{{hand, 0, 0}, {-hand, 0, 0}, {0, 0, hand}, {0, 0, -hand}}};
     auto& ways = node.GetWorld().Get<engine::WalkGraph>();
-    if (!ways.Ready()) return true;
+    if (!ways.Settled()) return true;
     std::vector<engine::Vector3> starts{_globalMarkerGetter.GetPlayer().Position()};
     for (const DummyMarker* each : OfTypes({"Container", "Portal"})) starts.push_back(each->WorldPosition());
     return std::ranges::any_of(sides, [&](engine::Vector3 side) {
