@@ -61,7 +61,7 @@ TEST_F(Ways, AGateOpensTheWay) {
     Ask(On(0, -20), On(0, 20));
     EXPECT_TRUE(seeker.Busy());
     graph.Finish();
-    EXPECT_TRUE(graph.Ready());
+    EXPECT_TRUE(graph.Settled());
     EXPECT_FALSE(graph.CanReach(On(0, -20), On(0, 20)));
     EXPECT_TRUE(graph.CanReach(On(0, -20), On(-40, -30)));
     EXPECT_TRUE(graph.CanReach(On(0, -20), {0, 10, -130}));  // 70 m off the graph
@@ -72,6 +72,9 @@ TEST_F(Ways, AGateOpensTheWay) {
     EXPECT_NE(answers[0].Error, "");
 
     gate.GetTransform().MoveInWorld({0, 30, 0});
+    world.Frame();
+    EXPECT_TRUE(graph.Ready());
+    EXPECT_FALSE(graph.Settled());
     for (int frame = 0; frame < 2000 && !graph.CanReach(On(0, -20), On(0, 20)); ++frame) {  // 60 on a quiet machine
         world.Frame();
         std::this_thread::sleep_for(std::chrono::milliseconds(15));
