@@ -95,13 +95,17 @@ void PerksPanelManager::SetCells() {
     const auto& cells = _view->Cells(perks.size());
     const PerkNames free = _saver.GetFreePerk();
     for (std::size_t i = 0; i < perks.size(); ++i) {
-        const auto* saved = engine::FindBy(_saver.GetPerkLevels(), &PerkLevelSaveValue::Uid, perks[i].Uid);
-        cells[i]->Set(perks[i], saved ? saved->Level : 0, _saver.GetCards());
+        SetCell(*cells[i], perks[i]);
         cells[i]->Listen({this, &PerksPanelManager::OnUpgrade}, {this, [this] { _bank.Open("Experience"); }});
         cells[i]->PointAt(perks[i].Uid == free);
         cells[i]->Block(free != PerkNames::NotDefined && free != perks[i].Uid);
     }
     _statisticsAdd.Fire("create.perks.cells", 1);
+}
+
+void PerksPanelManager::SetCell(PerkCell& cell, const PerkDataValue& perk) {
+    const auto* saved = engine::FindBy(_saver.GetPerkLevels(), &PerkLevelSaveValue::Uid, perk.Uid);
+    cell.Set(perk, saved ? saved->Level : 0, _saver.GetCards());
 }
 
 // While the story gives a level of one, it is about that one.
@@ -112,8 +116,9 @@ void PerksPanelManager::OnUpgrade(PerkNames perk) {
     _perks.PerkChange(perk);
     const std::string name = engine::ToText(perk);
     _statisticsAdd.Fire("perk.up." + name, 1);
+    _view->SetCards(_saver.GetCards());
     for (const auto& cell : _view->Cells(_data.GetAll().size()))
-        if (cell->Uid == perk) cell->ShowLevelUp();
+        cell->Uid == perk ? cell->ShowLevelUp() : SetCell(*cell, *_data.Get(cell->Uid));
     _analytics.SendUpgradePerk(perk, engine::FindBy(_saver.GetPerkLevels(), &PerkLevelSaveValue::Uid, perk)->Level);
     _later.In(this, celebration, &PerksPanelManager::SetCells, engine::Timing::Real);
 }

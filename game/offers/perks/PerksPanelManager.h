@@ -108,6 +108,7 @@ public:
 
 private:
     void SetCells();
+    void SetCell(PerkCell& cell, const PerkDataValue& perk);
     void OnUpgrade(PerkNames perk);
 };
 
