@@ -5,12 +5,15 @@
 #include "engine/physics/Colliders.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/quests/core/IModernQuestManager.h"
 #include "game/world/places/ILocationInteractionsProxy.h"
 #include "game/world/places/LocationInteractionObject.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
 #include "game/worldmap/map/DummyMarker.h"
+#include "game/worldmap/map/MapManager.h"
 #include "game/worldmap/map/MapMarker.h"
 #include "tests/support/Story.h"
 
@@ -113,6 +116,21 @@ TEST(Maps, WhoHasAQuestIsSeenFromAfar) {
     EXPECT_TRUE(isShown());
     somebody.SetMapMarkerType(world::MapMarkerType::Npc);
     EXPECT_FALSE(isShown());
+}
+
+TEST(Maps, ShowAQuestsFindOnlyWhileItLiesThere) {
+    Explorer game;
+    const auto isShown = [&] {
+        return std::ranges::any_of(game.Get<worldmap::MapManager>().GetFreeRess(), [](const auto* each) {
+            return each->Marker.Uid == "FreeRes_EngineSteamGear" && each->Object().Active();
+        });
+    };
+    game.GoDown("Loc_Old_mine");
+    EXPECT_FALSE(isShown());
+    game.Get<quests::IModernQuestManager>().ForcedStopQuest("FindSteamGear");
+    game.Get<app::StatisticsAdd>().Fire("Npc.FindSteamGear", 1);
+    game.Seconds(1);
+    EXPECT_TRUE(isShown());
 }
 
 // Neither map sends him to what grows on top of a mesa.

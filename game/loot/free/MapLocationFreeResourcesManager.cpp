@@ -18,7 +18,7 @@ void MapLocationFreeResourcesManager::CreateResources(const std::string& locatio
     _lastLocation = &root;
     for (FreeResComponentMarker* each : root.GetAllBelow<FreeResComponentMarker>(engine::Inactive::Include)) {
         if (each->Location.empty()) each->Location = location;
-        CreateResource(location, *each);
+        if (each->Object().Active()) CreateResource(location, *each);  // who has hidden it does so when he shows it
     }
 }
 bool MapLocationFreeResourcesManager::CreateResource(const std::string& location, FreeResComponentMarker& thing) {
