@@ -89,6 +89,10 @@ TEST_F(Hints, HangUnderEveryWindowAndComeBack) {
     game.Finger().Tap(game.At("YesNoPopup/Main/Buttons/No"));
     game.Seconds(0.5);
     EXPECT_TRUE(game.IsOpen("ScreenHint/Near"));
+    Happens("start.quest.EatCanned");
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.IsOpen("ScreenHint")) << "Mara asks him for something else just now";
+    EXPECT_TRUE(game.Until([&] { return game.IsOpen("ScreenHint/Near"); }, 12));
 
     const auto words = [&] { return game.At("ScreenHint/Near").GetBelow<engine::Text>()->GetText(); };
     const std::string before = words();

@@ -23,6 +23,7 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
+#include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
@@ -119,7 +120,8 @@ bool ScreenHintManager::HasMoved(const Pose& before, const Pose& now) const {
 
 void ScreenHintManager::LateTick() {
     if (!_view) return;
-    const bool isInTheWay = _isCovered || _fight.IsInFight() ||
+    // While somebody speaks he reads that alone.
+    const bool isInTheWay = _isCovered || _fight.IsInFight() || _story.IsSpeaking() ||
                             (_value.HintAnchorUid == "Near" ? _points.OnHud() != nullptr : _aim.IsEnemyTarget());
     const bool isSeen = _isShown && !isInTheWay && _windows.OpenWindows() <= 1;
     _view->Object().SetActive(isSeen);

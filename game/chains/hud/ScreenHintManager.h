@@ -31,6 +31,9 @@ class PlayerBackpacksManager;
 namespace markers {
 class InteractivePointFocusValidation;
 }
+namespace npc {
+class ModernDialogSmallWindowManager;
+}
 namespace ui {
 class WindowsController;
 }
@@ -60,6 +63,7 @@ struct ScreenHintManagerNeeds {
     craft::CraftCounterService& _counter;
     items::PlayerBackpacksManager& _backpacks;
     app::ItemsRefresh& _itemsRefresh;
+    npc::ModernDialogSmallWindowManager& _story;
 };
 
 // Hangs a hint over the open world: under every window, and back when that has closed. While it shows a gesture it

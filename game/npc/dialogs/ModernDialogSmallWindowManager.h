@@ -77,6 +77,7 @@ public:
     void Open(const ModernDialogWindowValue& line);  // now, or when no window is open any more
     void Withdraw(const std::string& uid);           // what it asks for is done before anybody could read it
     bool CallsToMap() const;                         // its large button is there
+    bool IsSpeaking() const { return _value && !IsMap(); }
     void Tick() override;
 
 private:
