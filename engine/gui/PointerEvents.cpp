@@ -44,7 +44,6 @@ bool PointerEvent::IsNews(const Component& component, const void* kind) {
 struct PointerEvents::Pointer {
     std::unique_ptr<PointerEvent> event;
     std::vector<Ref<SceneObject>> inside;  // what it has entered, topmost first
-    Ref<SceneObject> under;                // what it was pressed on
     Ref<SceneObject> click, drag;          // who would take them
     bool dragging = false;
     float strayed = 0;  // pixels, the farthest that it has been from the press
@@ -84,7 +83,6 @@ struct PointerEvents::Pointer {
     void Press(SceneObject* hit) {
         event->PressPosition = event->Position;
         strayed = 0;
-        under = hit;
         Enter(hit);
         event->Pressed = Nearest<IPointerDown>(hit);
         if (!event->Pressed) event->Pressed = Nearest<IPointerUp>(hit);
@@ -95,18 +93,9 @@ struct PointerEvents::Pointer {
     }
 
     float DragScale() const { return std::max(1.f, drag->GetWorld().Get<Interface>().ScaleFactor()); }
-    // Who has laid a thumb on a countdown, or on a window that closes, steers as soon as that is gone.
-    bool BeginsToSteer() {
-        if (dragging || !under.Key() || (under && under->ActiveInScene())) return false;
-        SceneObject* now = Nearest<IDragBegin, IDragMove, IDragEnd>(event->Entered.Get());
-        if (!now || !now->Get<IDragAtOnce>()) return false;
-        drag = under = now;
-        return event->Position != event->PressPosition;
-    }
     void Move() {
         strayed = std::max(strayed, Distance(event->Position, event->PressPosition));
-        const bool steers = BeginsToSteer();
-        if (!drag || (event->Delta == Vector2{} && !steers)) return;
+        if (!drag || event->Delta == Vector2{}) return;
         if (!dragging) {
             const bool atOnce = drag->Get<IDragAtOnce>();
             if (!atOnce && Distance(event->Position, event->PressPosition) <= DragDistance * DragScale()) return;

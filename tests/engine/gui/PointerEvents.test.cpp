@@ -130,26 +130,6 @@ TEST(PointerEvents, WhoSteersDoesntTap) {
 }
 
 // What one finger opens isn't pressed by another one in the same frame.
-TEST(PointerEvents, AThumbOnAWindowSteersOnceThatHasClosed) {
-    for (const bool isDestroyed : {false, true}) {
-        ScreenWorld world;
-        const Stick& stick = world.Area(world.Screen, "stick", {}, {600, 600}).Add<Stick>();
-        SceneObject& window = world.Area(world.Screen, "countdown", {}, {600, 600});
-        Finger finger(*world);
-        finger.Down(window);
-        world.Frame();
-        finger.MoveBy({0, 40});
-        world.Frame();
-        EXPECT_EQ(Vector2{}, stick.moved);
-        isDestroyed ? window.Destroy() : window.SetActive(false);
-        world.Frame(), world.Frame();
-        EXPECT_EQ((Vector2{0, 40}), stick.moved) << "he has pushed it already";
-        finger.MoveBy({10, 0});
-        world.Frame();
-        EXPECT_EQ((Vector2{10, 40}), stick.moved);
-    }
-}
-
 TEST(PointerEvents, EachFingerMeansWhatWasThere) {
     ScreenWorld world;
     SceneObject& button = world.Area(world.Screen, "button", {-200, 0}, {100, 100});
