@@ -4,6 +4,7 @@
 #include "engine/audio/SoundDevice.h"
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
+#include "engine/core/Heap.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/navigation/WalkGraph.h"
@@ -14,8 +15,6 @@
 #include "engine/shapes/Workshop.h"
 
 #include <random>
-
-#include <malloc.h>
 
 namespace engine {
 namespace {
@@ -32,13 +31,7 @@ struct ProjectText {
 }  // namespace
 
 Program::Program(ProgramOptions options) {
-    // Large blocks go back to the system at once: else each place that comes and goes leaves the heap in more pieces.
-    mallopt(M_MMAP_THRESHOLD, 1 << 20);
-    // Small ones stay for the next frame: a software driver fills megabytes in each, and to ask the system for them anew
-    // took it as long as to draw.
-    mallopt(M_TRIM_THRESHOLD, 16 << 20);
-    // Else each of some twenty threads keeps a heap of its own, and what loading has freed there.
-    mallopt(M_ARENA_MAX, 2);
+    SetUpHeap();
     GlobalBase::RenewAll(Renew::WithProgram);
     _deviceDate = !options.UtcTicks;
     _clock.SetUtc(_deviceDate ? DeviceUtc() : options.UtcTicks);

@@ -1,3 +1,4 @@
+#include "engine/core/Heap.h"
 #include "engine/render/Graphics.h"
 #include "tests/bench/Guarded.h"
 #include "tests/support/Memory.h"
@@ -36,6 +37,7 @@ BENCHMARK(MemoryInTheFirstView)->Iterations(1)->Unit(benchmark::kMillisecond);
 
 int main(int count, char** arguments) {
     if (count > 1 && std::string_view(arguments[1]) == OnlyTheFirstView) return ShowFirstView();
+    engine::SetUpHeap();  // as the game does, also for those that measure without it
     benchmark::Initialize(&count, arguments);
     benchmark::RunSpecifiedBenchmarks();
     benchmark::Shutdown();

@@ -97,14 +97,14 @@ void MeasureFrames(benchmark::State& state, Graphics& graphics, F frame) {
     state.counters["triangles"] = graphics.LastFrame().Triangles;
 }
 
-// The raft turning in the rain, or resting in the sun.
+// The raft turning in the rain, or in the sun.
 void Frame(benchmark::State& state) {
     Desert desert;
     Graphics& graphics = desert.world->Get<Graphics>();
     graphics.SetQuality(static_cast<int>(state.range(0)));
     if (state.range(1)) desert.SetRain(true);
     MeasureFrames(state, graphics, [&] {
-        if (state.range(1)) desert.raft->GetTransform().Turn({0, 0.2f, 0});
+        desert.raft->GetTransform().Turn({0, 0.2f, 0});
         desert.world.Frame();
         graphics.Draw();
     });
