@@ -1,12 +1,15 @@
 // Cargo ships over the raft: build/play/airdrops-*.png.
 
+#include "engine/core/Random.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/loot/airdrops/AirdropAirshipManager.h"
 #include "game/loot/airdrops/AirdropAirshipMover.h"
 #include "game/loot/airdrops/AirdropBoxEnemyManager.h"
+#include "game/loot/airdrops/AirdropContainers.h"
 #include "game/loot/airdrops/AirdropSettings.h"
 #include "game/loot/airdrops/AirdropSignals.h"
+#include "game/shop/mail/MailManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/support/Story.h"
 
@@ -89,6 +92,16 @@ TEST(Airdrops, AShipDropsBoxesAndAShotBreaksOne) {
     game.Get<world::RecallManager>().ReturnToRaft();
     game.Seconds(0.5);
     EXPECT_EQ(1u, started->size()) << "their time has come meanwhile";
+}
+
+TEST(Airdrops, WhatFindsNoRoomComesByMail) {
+    Watcher game;
+    game.FillBackpack();
+    const auto boxes = game.Get<loot::AirdropContainers>().GetRandomBox(1, game.Get<engine::Random>());
+    game.Get<loot::AirdropBoxDestroyed>().Fire(boxes.at(0));
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.Get<shop::MailManager>().GetMessages().empty());
+    EXPECT_TRUE(game.IsOpen("AdvancedShopPurchasePopup"));
 }
 
 // Whoever plays for short times sees them, too.

@@ -12,8 +12,9 @@ AirdropContainerService::AirdropContainerService(AirdropBoxDestroyed& destroyed,
                                                  items::Items& items, engine::Random& random,
                                                  app::AddItemGroup& addItemGroup) {
     destroyed.Listen(this, [&](const BoxData& box) {
-        items::AddItemData data{
-            .Items = table.GetRandomDrops(box.Uid, items, random), .Placement = box.Uid, .NoMessageAboutMail = true};
+        items::AddItemData data{.Items = table.GetRandomDrops(box.Uid, items, random),
+                                .Placement = box.Uid,
+                                .IfNotEnoughPlaceThenSendToMail = true};  // the box is gone
         addItemGroup.Fire(data);
     });
 }
