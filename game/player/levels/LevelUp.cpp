@@ -12,13 +12,15 @@
 #include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/windows/WindowsController.h"
 
+#include <algorithm>
+
 namespace player {
 
+// Several levels at once are one feast.
 void LevelUp::Show(int level) {
+    if (!std::exchange(_isWaiting, true)) _firstLevel = level;
     _level = level;
-    _isWaiting = true;
     Object().SetActive(true);
-    if (!MustWait()) ShowAnimation();
 }
 
 bool LevelUp::MustWait() const {
@@ -32,7 +34,11 @@ void LevelUp::ShowAnimation() {
     GetTransform().SetLastSibling();
     Get<engine::Animator>()->Fire("Show");
     GetWorld().Get<ui::InterfaceSounds>().Play("Reward");
-    if (_recipesAnimator && _availableRecipes) _recipesAnimator->Show(_availableRecipes->GetRecipes(_level));
+    if (!_recipesAnimator || !_availableRecipes) return;
+    std::vector<craft::RecipeModel*> recipes;
+    for (int level = _firstLevel; level <= _level; ++level)
+        std::ranges::copy(_availableRecipes->GetRecipes(level), std::back_inserter(recipes));
+    _recipesAnimator->Show(recipes);
 }
 
 bool LevelUp::IsAnimate() const {

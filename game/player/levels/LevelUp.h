@@ -36,7 +36,7 @@ private:
     ui::WindowsController* _windows = nullptr;
     HudSight* _sight = nullptr;
     craft::AvailableRecipesByLevel* _availableRecipes = nullptr;
-    int _level = 0;
+    int _firstLevel = 0, _level = 0;  // since the last feast
     bool _isWaiting = false;
 };
 
