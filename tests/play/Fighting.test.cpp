@@ -150,6 +150,8 @@ TEST(Fighting, TheSandTakesArrowsAndBaits) {
     EXPECT_TRUE(game.GetWorld().Find<ProjectiveAmmo>()) << "it sticks";
     use("Bait", 3);
     EXPECT_TRUE(game.GetWorld().Find<creatures::BaitEnemyTarget>()) << "it is live";
+    game.GoDown("Loc_Quest1");
+    EXPECT_FALSE(game.GetWorld().Find<creatures::BaitEnemyTarget>()) << "it stays where it was thrown";
 }
 
 // In the middle of a strike he drags something else there.
@@ -168,6 +170,39 @@ TEST(Fighting, WhatHasLeftHisHandStrikesNoMore) {
             EXPECT_EQ(next.empty() ? 0 : 5, hand.Durability);
             EXPECT_EQ(0u, arena.game.GetWorld().FindTagged("ArrowPlace")->Children().size()) << "an arrow";
         }
+}
+
+// He presses while it is still on its way up, or while his hand takes something: no cartridge and no press is lost.
+TEST(Fighting, AShotWaitsForTheGun) {
+    Arena arena;
+    const engine::Ref<Wolf> wolf = &arena.Meet(8);
+    ArmsDrawer& arms = arena.game.Get<ArmsDrawer>();
+    for (const std::string gun : {"Pistol", "Bow"})
+        for (const bool takes : {false, true}) {
+            SCOPED_TRACE(gun + std::to_string(takes));
+            const items::Cell& held = arena.Hold(takes ? gun : "BigAxe");
+            if (takes)
+                arms.ShowPickUpAction({});
+            else
+                arena.Hold(gun, 0, 1), arena.Press(0, "UIControll/QuickAction");
+            wolf->Hits.clear();
+            arena.Press();
+            EXPECT_TRUE(arena.game.Until([&] { return !wolf->Hits.empty(); }, 3));
+            EXPECT_TRUE(arms.Current() && arms.Current()->ActiveInScene());
+            arena.game.Seconds(2);
+            EXPECT_EQ(1u, wolf->Hits.size());
+            EXPECT_EQ(held.Thing->Durability - 1, held.Durability);
+        }
+}
+
+// The spear comes into his hand in the frame in which the bait leaves it.
+TEST(Fighting, WhoTapsTwiceThrowsOnlyTheBait) {
+    Arena arena;
+    for (const double pause : {0.05, 0.25}) {
+        arena.Hold("Bait"), arena.Hold("WoodenSpear", 0, 1);
+        arena.Press(pause), arena.Press(2);
+        EXPECT_TRUE(arena.Hand().Contains("WoodenSpear"));
+    }
 }
 
 // He looks at it, and nothing else.

@@ -68,8 +68,8 @@ TEST(Objects, BarrelsSetEachOtherOff) {
     EXPECT_EQ(std::make_tuple(true, std::string("tntbarrel"), 35), hurt->front());
 }
 
-// He lit it, and heals himself beside it.
-TEST(Objects, ALitBarrelWaitsUntilHisBackpackIsClosed) {
+// He lit it, and heals himself beside it, or leaves the place and comes back.
+TEST(Objects, ALitBarrelWaitsForHim) {
     Objects yard;
     const engine::Ref<world::BarrelExploding> barrel =
         yard.Put("Environment/PowderBarrel", {0, 0, 5}).Get<world::BarrelExploding>();
@@ -80,7 +80,12 @@ TEST(Objects, ALitBarrelWaitsUntilHisBackpackIsClosed) {
     yard.game.PressBack();
     yard.game.Seconds(1);
     EXPECT_TRUE(barrel) << "it burns on from there";
+    barrel->Object().SetActive(false);
+    yard.game.Seconds(4);
+    barrel->Object().SetActive(true);
     yard.game.Seconds(3);
+    EXPECT_TRUE(barrel) << "he has time to run";
+    yard.game.Seconds(1);
     EXPECT_FALSE(barrel);
 }
 

@@ -177,8 +177,7 @@ bool ActivityController::PressButton(int index) {
         if (IActivity* hand = First() ? First() : _activityIfEmpty) hand->Disable();
         const bool begins = pressed->Act(&_storage->At(index));
         _armsDrawer.Disable();
-        _onActivityIconChanged.Fire();
-        DrawArms();
+        RefreshSlots();  // his next press may come in this frame
         return begins;
     }
     if (!pressed) {

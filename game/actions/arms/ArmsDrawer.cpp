@@ -105,9 +105,14 @@ IToolAnimator* ArmsDrawer::TryGetToolAnimator() const {
 
 // --- Uses ---
 
+bool ArmsDrawer::TakeInHand(const std::string& uid) {
+    if (uid != _last) Disable(), Draw(uid);
+    const bool isShown = CurrentName() == uid && Current() && Current()->Active();
+    return isShown && !(_animator && _animator->IsDrawing());
+}
 bool ArmsDrawer::Use(const std::string& uid, engine::Callback<> actionEnd, engine::Callback<> actionStart,
                      float timeForAttack, TypeArmsAnimation defineUse) {
-    if (uid != _last) Disable(), Draw(uid);
+    TakeInHand(uid);
     return UseCurrent(std::move(actionEnd), std::move(actionStart), timeForAttack, defineUse);
 }
 

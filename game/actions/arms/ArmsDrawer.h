@@ -39,6 +39,8 @@ public:
     void DisableCurrentObject();  // puts away what is in hand
     void ClearLast();             // forgets it, and hides nothing
 
+    bool TakeInHand(const std::string& uid);  // false: it isn't up yet
+
     // `actionStart` runs at once, `actionEnd` when the use takes effect; both may be missing. The whole use takes
     // `timeForAttack` seconds, 0: the tool's own. False when there is nothing to use: then neither runs.
     bool Use(const std::string& uid, engine::Callback<> actionEnd, engine::Callback<> actionStart = {},

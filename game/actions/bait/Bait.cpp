@@ -19,11 +19,15 @@
 #include "game/app/settings/ExtraSettings.h"
 #include "game/creatures/targets/EnemyTargets.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/world/places/MapLocationSignals.h"
 
 namespace actions {
 
 Bait::Bait(BaitNeeds needs) : BaitNeeds(needs) {
     _arms.OnRoutineEndFallBack().Listen(this, [this] { _isUse = false; });
+    _mapLocationUnload.Listen(this, [this] {
+        if (engine::SceneObject* baits = _world.Find("Baits")) baits->Destroy();
+    });
 }
 items::ThingUse Bait::Type() const { return items::ThingUse::Bait; }
 

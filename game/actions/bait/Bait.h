@@ -17,6 +17,9 @@ class PlayerBackpacksManager;
 namespace ui {
 struct AlertsShow;
 }
+namespace world {
+struct MapLocationUnload;
+}
 
 namespace actions {
 
@@ -37,6 +40,7 @@ struct BaitNeeds {
     ui::AlertsShow& _alertsShow;
     creatures::EnemyTargetCreate& _enemyTargetCreate;
     NoiseHappened& _noiseHappened;
+    world::MapLocationUnload& _mapLocationUnload;
     engine::World& _world;
 };
 

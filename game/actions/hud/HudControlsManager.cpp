@@ -275,7 +275,8 @@ void HudControlsManager::OnPress(int index, bool pressed, engine::PointerEvent* 
     constexpr double haste = 1;  // who has just used up the last one doesn't want his backpack
     _view->LookTouchpad().OnActivityPresed(event);
     if (!pressed) return;
-    if (!event->Pressed) {  // the game's own presses come in their time, or not at all
+    if (!event->Pressed) {                              // the game's own presses come in their time, or not at all
+        if (index != 0) _wishes.Forget(Control::Hand);  // he has thrown what he held
         if (!IsBound()) Use(index);
         return;
     }

@@ -4,6 +4,7 @@
 #include "engine/render/Particles.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
 #include "game/creatures/components/FightPause.h"
 
 #include <algorithm>
@@ -28,10 +29,15 @@ void BarrelExploding::Hit() {
 void BarrelExploding::Burn(float seconds) {
     if (_fireParticle) _fireParticle->Play();
     if (_sound) _sound->PlayBurn();
-    _explodesAt = _pause->Now() + seconds;
+    _fuse = seconds;
+}
+void BarrelExploding::OnEnable() {
+    if (_fuse > 0) Burn(_explosionDelay);
 }
 void BarrelExploding::Update() {
-    if (_explodesAt != 0 && _pause->Now() >= _explodesAt) Explode();
+    if (_fuse <= 0 || _pause->Rests()) return;
+    _fuse -= GetWorld().GetClock().Delta();
+    if (_fuse <= 0) Explode();
 }
 
 // Flash and bang outlive the barrel.

@@ -43,11 +43,12 @@ public:
     void Hit();
     void TriggerExplode() { Burn(0.5f); }  // another one close by went up
     void TriggerFire() {
-        if (_explodesAt == 0) Burn(_explosionDelay);
+        if (_fuse <= 0) Burn(_explosionDelay);
     }
     engine::Signal<BarrelExploding&> OnExploded;
 
 private:
+    void OnEnable() override;  // he comes back to a place that he left while it burned
     void Update() override;
     void Burn(float seconds);
     void Explode();
@@ -59,7 +60,7 @@ private:
     engine::Ref<BarrelExplodingSound> _sound;
     int _currentHits = 0;
     const creatures::FightPause* _pause = nullptr;
-    double _explodesAt = 0;  // as fights count time; 0: it doesn't burn
+    float _fuse = 0;  // seconds; 0: it doesn't burn
 };
 
 }  // namespace world
