@@ -253,6 +253,7 @@ TEST(PassedHints, AskForNothingThatHeHasDone) {
            {"use.recall.down.Loc_Resources", "Copper.4"}});  // furnace and anvil stand
     happens("repair.Farm"), happens("use.recall.down.Loc_Quest2");
     leads({{"craft.item.Bow", "Green.Glass"},
+           {"item.add.Quartz", "Green.Melt"},  // his furnace stands on deck: no gate leads him away
            {"craft.item.Laboratory", "Green.Pipes"},
            {"craft.item.Laboratory", "Green.1"},
            {"craft.item.Laboratory", "Green.2"},
