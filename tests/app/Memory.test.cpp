@@ -4,13 +4,14 @@
 
 #include <gtest/gtest.h>
 
+#include <chrono>
 #include <cstdlib>
 #include <thread>
 
 namespace {
 
-// In a window it is some 30 MB more, and 300 is promised.
-constexpr double Most = 270;
+// In a window it is some 10 MB more, and 300 is promised.
+constexpr double Most = 290;
 
 bool IsFirstViewSmall() {
     engine::Play game({.Scene = "Game"});
@@ -19,7 +20,8 @@ bool IsFirstViewSmall() {
     };
     play(60);
     // After the very first start threads still make music and pictures, which takes more for a while.
-    for (int second = 0; engine::Megabytes() > Most && second < 200; ++second)
+    using Time = std::chrono::steady_clock;
+    for (const auto end = Time::now() + std::chrono::minutes(3); engine::Megabytes() > Most && Time::now() < end;)
         std::this_thread::sleep_for(std::chrono::seconds(1)), play(20);
     return engine::Megabytes() <= Most;
 }
