@@ -13,6 +13,7 @@ namespace engine {
 
 constexpr int FirstFinger = 1000;  // of keys: a row's finger is this and its place in the table
 constexpr int LookFinger = 999;
+constexpr double Twice = 0.3;  // seconds at most between the halves of a double press
 
 void Keys::SetTable(std::vector<KeyRow> table) {
     _table.clear();
@@ -69,29 +70,30 @@ bool Keys::IsDown(const std::string& key) const { return std::find(_down.begin()
 void Keys::Press(std::string_view key) {
     if (TextInput* writer = Writer()) return writer->Press(key);
     if (IsDown(std::string(key))) return;  // the keyboard repeats itself
-    constexpr double twice = 0.3;  // seconds at most between the halves of a double press
-    const Pressed now{_down.emplace_back(key), GetWorld().GetClock().Real()};
-    const bool isSecondHalf = now.key == _last.key && now.at < _last.at + twice;
+    Pressed now{_down.emplace_back(key), GetWorld().GetClock().Real()};
+    const bool isSecondHalf = now.key == _last.key && now.at < _last.at + Twice;
+    if (isSecondHalf && _last.tappedSeen) return;  // it would open again what the first half has closed
     if (!isSecondHalf) GetWorld().Get<Touches>().WakeSpots();
     if (now.key == _early.key) _early = {};  // it is the same wish
-    if (!Answer(now.key, !isSecondHalf))
+    if (!Answer(now, !isSecondHalf))
         _early = now;
     else if (!isSecondHalf)
         _last = now;
 }
 
-bool Keys::Answer(const std::string& key, bool isSeen) {
+bool Keys::Answer(Pressed& press, bool isSeen) {
     bool isThere = false, isDone = false;  // who takes what is in there closes nothing with the same press
     for (std::size_t i = 0; i < _table.size(); ++i) {
         Row& row = _table[i];
-        const SceneObject* element = row.Key == key ? Reach(row) : nullptr;
+        const SceneObject* element = row.Key == press.key ? Reach(row) : nullptr;
         if (!element) continue;
         isThere = true;
         if (!Presses(row) || (row.Does == KeyAction::TapSeen && (!isSeen || isDone))) continue;
         isDone = true;
+        press.tappedSeen |= row.Does == KeyAction::TapSeen;
         Finger finger(GetWorld(), FirstFinger + static_cast<int>(i));
         finger.Down(*element);
-        if (row.Does != KeyAction::Hold || !IsDown(key)) finger.Up();
+        if (row.Does != KeyAction::Hold || !IsDown(press.key)) finger.Up();
     }
     return isThere;
 }
@@ -131,7 +133,7 @@ void Keys::BeginFrame() {
     }
     constexpr double patience = 0.6;  // seconds for which a key that came too early counts
     const double now = GetWorld().GetClock().Real();
-    if (now < _early.at + patience && Answer(_early.key, false)) _last = {std::exchange(_early, {}).key, now};
+    if (now < _early.at + patience && Answer(_early, false)) _last = {std::exchange(_early, {}).key, now};
     Follow();
     Capture();
 }
@@ -188,6 +190,8 @@ void BackKey::BeginFrame() {
     _released = std::exchange(_up, false) && _held;
     if (!_released) return;
     _held = false;
+    const double now = GetWorld().GetClock().Real();
+    _isSecondHalf = now < std::exchange(_releasedAt, now) + Twice;
     GetWorld().Get<Touches>().WakeSpots();  // it closes a window: no click did
 }
 

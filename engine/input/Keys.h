@@ -60,7 +60,12 @@ private:
     SceneObject* ElementOf(Row& row);
     SceneObject* Reach(Row& row);  // its element, unless a window covers it
     bool IsDown(const std::string& key) const;
-    bool Answer(const std::string& key, bool isSeen);  // false: what it means can't be reached now
+    struct Pressed {
+        std::string key;
+        double at = -1;
+        bool tappedSeen = false;
+    };
+    bool Answer(Pressed& press, bool isSeen);  // false: what it means can't be reached now
     void Follow();
     void Capture();
 
@@ -68,10 +73,6 @@ private:
     bool _read = false, _captured = false;
     std::vector<std::string> _down;
     std::vector<Pull> _pulls;  // elements that held keys drag
-    struct Pressed {
-        std::string key;
-        double at = -1;
-    };
     Pressed _last, _early;  // no second half of a double press; one that still waits for its element
     Ref<TextInput> _writer;
     Vector2 _lookFrom;
@@ -86,6 +87,7 @@ public:
     bool Held() const { return _held; }                      // in every frame
     bool Released() const { return _released; }              // in the frame of the release alone
     bool Take() { return std::exchange(_released, false); }  // then it is false for all who ask later in this frame
+    bool IsSecondHalf() const { return _isSecondHalf; }      // the latest release, of a double press
 
     void Press() { _down = true; }
     void Release() { _up = true; }
@@ -93,7 +95,8 @@ public:
 private:
     void BeginFrame() override;
     int Order() const override { return -400; }
-    bool _down = false, _up = false, _held = false, _released = false;
+    bool _down = false, _up = false, _held = false, _released = false, _isSecondHalf = false;
+    double _releasedAt = -1;
 };
 
 }  // namespace engine

@@ -108,9 +108,9 @@ TEST(Hud, OneBackKeyPressClosesOneWindow) {
     windows.Window<Ask, Ask::Data>().Fire({.Uid = "Leave"});
     yard.game.Seconds(0.5);
     ASSERT_EQ(2, windows.OpenWindows());
-    PressBack(yard.game);
+    PressBack(yard.game), PressBack(yard.game);
     yard.game.Seconds(0.5);
-    EXPECT_EQ(1, windows.OpenWindows());
+    EXPECT_EQ(1, windows.OpenWindows()) << "also who presses twice to be sure";
     PressBack(yard.game);
     yard.game.Seconds(0.5);
     EXPECT_EQ(2, windows.OpenWindows()) << "whether to leave the game";

@@ -73,7 +73,9 @@ void UIHudControlsPanel::Unlisten() {
 // A window that the back key has closed has taken the key: Take answers false then.
 void UIHudControlsPanel::LateUpdate() {
     _actions.EachFrame();
-    if (_windows && _windows->OpenWindows() == 1 && GetWorld().Get<engine::BackKey>().Take()) _actions.OnExitGame();
+    auto& back = GetWorld().Get<engine::BackKey>();
+    const bool isMeant = _windows && _windows->OpenWindows() == 1 && back.Take();
+    if (isMeant && !back.IsSecondHalf()) _actions.OnExitGame();  // whose first half closed the last window
 }
 
 void UIHudControlsPanel::SetAction(int index, const Action& action) {

@@ -212,6 +212,8 @@ TEST(Keys, TheSecondHalfOfADoublePressMeansNothingNew) {
     press("E", 0.1);
     EXPECT_EQ(1, close.clicks) << "a press of its own, however fast he pressed before";
     show(false);
+    press("E", 0.1);
+    EXPECT_EQ(1, open.clicks) << "what the first half has closed stays so";
     const keys::Pad& other = world.Pad("Other", {400, 250});
     press("F", 0.1);
     EXPECT_EQ(1, other.clicks) << "another key is no double click";
