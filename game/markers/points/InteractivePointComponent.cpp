@@ -12,6 +12,7 @@
 #include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/arms/HandsAnimator.h"
 #include "game/actions/body/Movement.h"
+#include "game/building/replace/ReplaceSignals.h"
 #include "game/markers/hud/APointPanel.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/markers/points/InteractivePointListener.h"
@@ -94,7 +95,8 @@ void InteractivePointComponent::FixedUpdate() {
     if (!_point) return;
     Measure();
     const bool isHeld = _point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime;
-    const bool canRead = !isHeld && !IsBehind();
+    const bool looksForAPlace = building::ReplaceSignals::IsReplace;  // for a piece: no key would press the card
+    const bool canRead = !isHeld && !looksForAPlace && !IsBehind();
     bool isAimed = canRead && IsLookedAt();
     bool isClosest = canRead && IsFocused() && IsFaced() && _focus->CanFocus(*this);
     if ((isAimed || isClosest) && _focus->IsLeverBefore(*this)) isAimed = isClosest = false;

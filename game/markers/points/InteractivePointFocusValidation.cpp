@@ -2,7 +2,6 @@
 
 #include "engine/container/Service.h"
 #include "game/actions/aim/Caster.h"
-#include "game/building/replace/ReplaceSignals.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractiveTarget.h"
 
@@ -24,7 +23,6 @@ bool InteractivePointFocusValidation::IsLeverBefore(const InteractivePointCompon
 bool InteractivePointFocusValidation::IsReading() const { return _closest || (_aimed && _aimed->IsTeaser()); }
 // A thing within reach comes before the card of a point far behind it.
 InteractivePointComponent* InteractivePointFocusValidation::OnHud() const {
-    if (building::ReplaceSignals::IsReplace) return nullptr;  // he looks for a place for a piece
     InteractivePointComponent* point = _aimed ? _aimed.Get() : _closest.Get();
     if (!point || !point->IsHudShow()) return nullptr;
     static const engine::Layers things{"Switcher",  "Station",       "BuildingInteraction",
