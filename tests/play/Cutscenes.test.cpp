@@ -147,6 +147,22 @@ TEST(Cutscenes, CanBeSkippedAtAnyTime) {
         }
 }
 
+TEST(Cutscenes, CanBeSkippedByKeys) {
+    for (const bool isBack : {false, true}) {
+        SCOPED_TRACE(isBack);
+        Viewer game;
+        game.Travel("Loc_Start_Ballon");
+        const auto ends = game.Hear<TimelineEnd>();
+        const auto press = [&] { isBack ? game.PressBack() : game.PressKey("Space"); };
+        game.Play("RaftFlyUp");
+        game.Seconds(0.1), press();
+        game.Seconds(1.2);
+        EXPECT_TRUE(ends->empty()) << "meant for what was there before";
+        press();
+        EXPECT_TRUE(game.Until([&] { return !ends->empty(); }, 1.7));
+    }
+}
+
 TEST(Cutscenes, EndWithTheirPlaceAndDontCount) {
     for (const char* uid : {"RaftFlyUp", "FightWithMonsters"}) {
         Viewer game;

@@ -2,6 +2,7 @@
 
 #include "engine/audio/FilmPlayer.h"
 #include "engine/gui/Image.h"
+#include "engine/input/Keys.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/ComponentType.h"
 #include "game/framework/storage/IDataService.h"
@@ -31,7 +32,7 @@ void MyVideoPlayer::ShowVideo(engine::Callback<> onEnd) {
 }
 
 void MyVideoPlayer::Update() {
-    if (_startPlay && !_videoPlayer->IsPlaying()) EndShow();
+    if (_startPlay && (!_videoPlayer->IsPlaying() || GetWorld().Get<engine::BackKey>().Take())) EndShow();
 }
 
 void MyVideoPlayer::EndShow() {

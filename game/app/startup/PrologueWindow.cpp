@@ -1,6 +1,7 @@
 #include "game/app/startup/PrologueWindow.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/input/Keys.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
 #include "game/ui/widgets/UISimpleButton.h"
@@ -30,7 +31,9 @@ bool PrologueBlock::IsOver(double& timer, float seconds) const {
 }
 void PrologueBlock::Update() {
     if (IsOver(_allowSkipTimeShow2, _beforeSkipTime)) SkipAllow(true);
-    if (IsOver(_skipTimeShow, _showTimeBeforeAutomaticSkip)) OnSkip();
+    const bool canSkip = _arrow->Active() && _skipTimeShow >= 0;
+    if ((canSkip && GetWorld().Get<engine::BackKey>().Take()) || IsOver(_skipTimeShow, _showTimeBeforeAutomaticSkip))
+        OnSkip();
 }
 
 void PrologueWindowView::Begin() {

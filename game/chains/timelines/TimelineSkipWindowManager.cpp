@@ -18,8 +18,12 @@ void TimelineSkipWindow::Show(engine::Callback<> listen) {
     _allow = GetWorld().Get<engine::Later>().In(
         this, _skipAllowDelay, [this] { _skipButton->Object().SetActive(true); }, engine::Timing::Real);
 }
-void TimelineSkipWindow::Listen(engine::Callback<> skip) { _skipButton->Listen(std::move(skip)); }
+void TimelineSkipWindow::Listen(engine::Callback<> skip) {
+    _skipButton->Listen(skip);
+    ListenClose(std::move(skip));
+}
 void TimelineSkipWindow::Unlisten() { _skipButton->Unlisten(); }
+bool TimelineSkipWindow::CanSkip() const { return _skipButton->Object().Active(); }
 void TimelineSkipWindow::HideButton() { _skipButton->Object().SetActive(false); }
 
 TimelineSkipWindowManager::TimelineSkipWindowManager(TimelineSkipWindow* view, TimelineEnd& timelineEnd)
@@ -32,6 +36,7 @@ void TimelineSkipWindowManager::Listen() {
 }
 // The window stays until the last shot is over, so that a player who taps again opens nothing below.
 void TimelineSkipWindowManager::OnSkip() {
+    if (!_view->CanSkip()) return Listen();  // the back key comes too early
     _view->HideButton();
     std::exchange(_value.OnSkip, {})();
 }

@@ -23,6 +23,7 @@ public:
     void Show(engine::Callback<> listen) override;
     void Listen(engine::Callback<> skip);
     void Unlisten() override;
+    bool CanSkip() const;
     void HideButton();
 
 private:
