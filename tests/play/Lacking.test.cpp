@@ -87,6 +87,13 @@ TEST(Lacking, ALockWithoutAKeyTakesCoinsOrABunchOfKeys) {
         EXPECT_EQ(byCoins ? 0 : 22, game.InMail("Key"));
         game.AskChest();
         EXPECT_TRUE(game.Find("DropContainer")) << "it was paid for";
+        if (byCoins) continue;
+        game.PressBack();
+        game.GoDown("Loc_SweetWater");
+        game.AskChest();
+        game.Tap("CloseDropPopup/Main/Buttons/Key", 1);
+        EXPECT_TRUE(game.IsOpen("DropContainer")) << "nobody is sold keys while his lie in the mail";
+        EXPECT_EQ(21, game.InMail("Key"));
     }
 }
 

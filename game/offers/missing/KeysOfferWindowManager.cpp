@@ -10,6 +10,7 @@
 #include "game/money/coins/CoinsValue.h"
 #include "game/offers/missing/OfferSales.h"
 #include "game/shop/advanced/AdvancedShopHelper.h"
+#include "game/shop/mail/MailManager.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -17,7 +18,18 @@
 
 namespace offers {
 
-static constexpr const char *Key = "Key", *Placement = "key_offer";
+namespace {
+
+constexpr const char *Key = "Key", *Placement = "key_offer";
+
+int Missing(const items::IngredientData& asked, const items::PlayerBackpacksManager& backpacks) {
+    int missing = -backpacks.GetInventoryWithBags().Count(std::string(Key));
+    for (const items::Ingredient& each : asked.Ingredients)
+        if (each.Thing.Uid == Key) missing += each.Amount;
+    return std::max(missing, 1);
+}
+
+}  // namespace
 
 void KeysOfferWindowBlock::Set(int quantity, const std::string& word, const std::string& bonus,
                                const std::string& icon) {
@@ -92,10 +104,7 @@ int KeysOfferWindowManager::CostInCoins() const {
     if (!recipe || recipe->GetIngredients(0).empty()) return 0;
     const items::Ingredient& price = recipe->GetIngredients(0).front();
     if (price.Thing.Uid != "SoftCoin") return 0;
-    int missing = -_backpacks.GetInventoryWithBags().Count(std::string(Key));
-    for (const items::Ingredient& each : _asked.Ingredients)
-        if (each.Thing.Uid == Key) missing += each.Amount;
-    return std::max(missing, 1) * price.Amount;
+    return Missing(_asked, _backpacks) * price.Amount;
 }
 
 std::string KeysOfferWindowManager::FindRightKeyName(int quantity) {
@@ -104,12 +113,18 @@ std::string KeysOfferWindowManager::FindRightKeyName(int quantity) {
     return last >= 2 && last <= 4 ? "Keys.Txt2" : "Keys.Txt3";
 }
 
-// Opens the window for whoever needs a key.
+// Opens the window for whoever needs a key. Those that he has bought open the lock from his mail.
 class KeyOfferListener final : public engine::Implements<> {
 public:
-    KeyOfferListener(items::KeyOfferNeed& need, ui::WindowsController& windows) {
-        need.Listen(this, [open = windows.Window<KeysOfferWindowManager, items::IngredientData>()](
-                              const items::IngredientData& asked) { open.Fire(asked); });
+    KeyOfferListener(items::KeyOfferNeed& need, items::PlayerBackpacksManager& backpacks, shop::MailManager& mail,
+                     ui::WindowsController& windows) {
+        need.Listen(this, [&, open = windows.Window<KeysOfferWindowManager, items::IngredientData>()](
+                              const items::IngredientData& asked) {
+            const int missing = Missing(asked, backpacks);
+            if (mail.Count(Key) < missing) return open.Fire(asked);
+            mail.Take(Key, missing);
+            asked.OnEnough();
+        });
     }
 };
 

@@ -22,6 +22,7 @@
 #include "game/quests/scenery/FinderInteractionObjects.h"
 #include "game/quests/scenery/QuestScenery.h"
 #include "game/quests/support/HandOver.h"
+#include "game/shop/mail/MailManager.h"
 #include "game/stations/model/OpenStation.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/windows/TempBlockWindows.h"
@@ -85,6 +86,7 @@ struct MainQuestsBanditCampFirstCampNeeds {
     LaboratoryExeNeeds _laboratory;
     FinderInteractionObjects& _signs;
     items::PlayerBackpacksManager& _things;
+    shop::MailManager& _mail;
     world::WorldDoorClick& _doorClick;
     app::ItemsRefresh& _refresh;
     app::StatisticsAdd& _statisticsAdd;
@@ -95,16 +97,16 @@ public:
     explicit MainQuestsBanditCampFirstCamp(MainQuestsBanditCampFirstCampNeeds needs)
         : LaboratoryExe(needs._laboratory, DOOR, 1, 4), MainQuestsBanditCampFirstCampNeeds(needs) {
         _happened.Listen(this, [this](const std::string& key, int) {
-            if (key == "open.BanditCamp1") HasKey();  // wherever the key came from
+            if (key == "open.BanditCamp1") TellOfKey();  // wherever the key came from
         });
         _refresh.Listen(this, [this] {  // he has fetched one
-            if (_needsKey && _things.GetInventoryWithBags().Count("Key") > 0) HasKey();
+            if (_needsKey && HasKey()) TellOfKey();
         });
     }
     void StartStep(const FullInfoQuest& quest) override {
         constexpr int key = 2;
         _needsKey = quest.CurrentStep() == key;
-        if (_needsKey && _things.GetInventoryWithBags().Count("Key") > 0) return HasKey();
+        if (_needsKey && HasKey()) return TellOfKey();
         if (_needsKey) return LaboratoryExe::StartStep(quest);
         LeadTo(DOOR);
         _signs.SetMarkerWait(SMOKE);
@@ -117,7 +119,8 @@ public:
 
 private:
     static constexpr const char *DOOR = "BanditCamp1", *SMOKE = "TollCamp";
-    void HasKey() { _statisticsAdd.Fire("item.add.Key", 1); }
+    bool HasKey() const { return _things.GetInventoryWithBags().Count("Key") > 0 || _mail.Count("Key") > 0; }
+    void TellOfKey() { _statisticsAdd.Fire("item.add.Key", 1); }
     void OnMarkerClick() override {
         if (_needsKey) return LaboratoryExe::OnMarkerClick();
         for (auto* door : _world.FindAll<world::WorldDoorComponent>())

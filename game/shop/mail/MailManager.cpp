@@ -76,6 +76,12 @@ void MailManager::PutLootbox(const std::string& uid, int count) {
 int MailManager::CountOnlyNotShowed() const {
     return static_cast<int>(std::ranges::count(_data->Messages, false, &MailMessage::Showed));
 }
+int MailManager::Count(const std::string& item) const {
+    int count = 0;
+    for (const MailMessage& message : _data->Messages)
+        if (message.Item == item) count += message.Quantity;
+    return count;
+}
 void MailManager::SetAllShowed() {
     for (MailMessage& message : _data->Messages) message.Showed = true;
 }
@@ -105,6 +111,14 @@ void MailManager::RemoveFromMessage(int index, const items::ItemForAdd& taken) {
     message.Quantity -= taken.Quantity;
     if (message.Quantity <= 0) return RemoveMessage(index);
     Save();
+}
+void MailManager::Take(const std::string& item, int quantity) {
+    for (int i = CountMessages() - 1; i >= 0 && quantity > 0; --i) {
+        if (_data->Messages[i].Item != item) continue;
+        const int taken = std::min(quantity, _data->Messages[i].Quantity);
+        RemoveFromMessage(i, {.Uid = item, .Quantity = taken});
+        quantity -= taken;
+    }
 }
 void MailManager::RemoveLootBox(const std::string& uid) {
     const auto box = FindLootbox(uid);

@@ -39,12 +39,14 @@ public:
     std::vector<MailMessage>& GetMessages() { return _data->Messages; }  // may be sorted, and kept with the next save
     int CountMessages() const { return static_cast<int>(_data->Messages.size()); }
     int CountOnlyNotShowed() const;
+    int Count(const std::string& item) const;  // how many lie in all messages together
     void SetAllShowed();
     std::set<std::string> TakeNews();  // what has come since this was last asked
 
     // An index outside the list does nothing.
     void RemoveMessage(int index);
     void RemoveFromMessage(int index, const items::ItemForAdd& taken);
+    void Take(const std::string& item, int quantity);  // from as many messages as it needs
     void RemoveLootBox(const std::string& uid);
     int GetLootboxCount(const std::string& productUid) const;
     void Remove(const std::string& item);
