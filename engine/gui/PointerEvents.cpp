@@ -45,6 +45,7 @@ struct PointerEvents::Pointer {
     std::unique_ptr<PointerEvent> event;
     std::vector<Ref<SceneObject>> inside;  // what it has entered, topmost first
     Ref<SceneObject> click, drag;          // who would take them
+    Ref<SceneObject> cover;                // it was pressed on this, which takes no press
     bool dragging = false;
     float strayed = 0;  // pixels, the farthest that it has been from the press
 
@@ -88,14 +89,24 @@ struct PointerEvents::Pointer {
         if (!event->Pressed) event->Pressed = Nearest<IPointerUp>(hit);
         click = Nearest<IPointerClick>(hit);
         drag = Nearest<IDragBegin, IDragMove, IDragEnd>(hit);
+        cover = event->Pressed || click || drag ? nullptr : hit;
         Tell<IPointerDown>(event->Pressed);
         Tell<IPotentialDrag>(Nearest<IPotentialDrag>(hit));
     }
 
     float DragScale() const { return std::max(1.f, drag->GetWorld().Get<Interface>().ScaleFactor()); }
+    // Who has laid a thumb on a countdown steers as soon as that is gone.
+    bool BeginsToSteer() {
+        if (!cover.Key() || (cover && cover->ActiveInScene())) return false;
+        SceneObject* under = Nearest<IDragMove>(event->Entered.Get());
+        if (!under || !under->Get<IDragAtOnce>()) return false;
+        drag = under, cover = nullptr;
+        return event->Position != event->PressPosition;
+    }
     void Move() {
         strayed = std::max(strayed, Distance(event->Position, event->PressPosition));
-        if (!drag || event->Delta == Vector2{}) return;
+        const bool begins = BeginsToSteer();
+        if (!drag || (event->Delta == Vector2{} && !begins)) return;
         if (!dragging) {
             const bool atOnce = drag->Get<IDragAtOnce>();
             if (!atOnce && Distance(event->Position, event->PressPosition) <= DragDistance * DragScale()) return;

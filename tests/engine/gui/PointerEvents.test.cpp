@@ -129,6 +129,26 @@ TEST(PointerEvents, WhoSteersDoesntTap) {
     }
 }
 
+// A countdown, say. A window's own touch is for the window, also the one that closes it.
+TEST(PointerEvents, AThumbOnACoverSteersOnceThatIsGone) {
+    for (const auto& [takesTouches, steered] : {std::pair{false, Vector2{0, 40}}, {true, Vector2{}}}) {
+        ScreenWorld world;
+        const Stick& stick = world.Area(world.Screen, "stick", {}, {600, 600}).Add<Stick>();
+        SceneObject& cover = world.Area(world.Screen, "cover", {}, {600, 600});
+        if (takesTouches) cover.Add<Press>();
+        Finger thumb(*world);
+        thumb.Down(cover), world.Frame();
+        thumb.MoveBy({0, 40}), world.Frame();
+        EXPECT_EQ(Vector2{}, stick.moved);
+        cover.SetActive(false);
+        world.Frames(2);
+        EXPECT_EQ(steered, stick.moved) << "he has pushed it already";
+        thumb.MoveBy({10, 0}), world.Frame();
+        EXPECT_EQ(takesTouches ? Vector2{} : Vector2(10, 40), stick.moved);
+        Told();
+    }
+}
+
 // What one finger opens isn't pressed by another one in the same frame.
 TEST(PointerEvents, EachFingerMeansWhatWasThere) {
     ScreenWorld world;
