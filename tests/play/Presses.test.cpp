@@ -34,6 +34,7 @@
 #include "game/world/flight/FlightSignals.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
+#include "game/world/recall/RecallHook.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/support/Story.h"
 
@@ -210,7 +211,7 @@ private:
     // Nothing is left of the last time.
     void Rest() {
         for (const char* key :
-             {"W", "A", "D", "Left Shift", "Mouse Left", "Mouse Right", "E", "G", "Space", "C", "Escape", "Tap"})
+             {"W", "A", "D", "Left Shift", "Mouse Left", "Mouse Right", "E", "G", "Space", "C", "H", "Escape", "Tap"})
             Up(key);
         Frames(2);
         Get<npc::DialogSystem>().CutOff();
@@ -218,6 +219,7 @@ private:
         Get<building::replace::Reset>().Fire();
         Get<ui::OnBackFull>().Fire();
         Get<actions::StealthManager>().Set(false);
+        Get<actions::RecallHook>().Disable();
         Get<stations::BurnerManager>().AddPercentFuel(90);
         Get<world::FlyView>().StopFlight(), Get<world::FlyView>().SetPosition(_home);
         Get<player::IHealth>().Change(1000, "test");
@@ -300,6 +302,7 @@ auto Opens(const std::string& element) {
 }
 int Gathers(Hands& he) { return he.Gathered; }
 int Builds(Hands& he) { return he.Floors(); }
+int HoldsHook(Hands& he) { return he.Get<actions::RecallHook>().Check(); }
 int Uses(Hands& he) { return -he.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(1).Quantity; }
 
 const Keys Strike{"Mouse Left"};
@@ -346,6 +349,10 @@ const Row Rows[]{
      .Place = "Loc_Start",
      .Wishes = {{"DryGrass", "Tap", Gathers}, {"Rubble", "Tap", Gathers}, {"DriftPile", "Tap", Gathers}},
      .Before = {{}, Strike, {"Tap"}}},
+    {.Name = "HookOrThingInAJump",
+     .Place = "Loc_Start",
+     .Wishes = {{"DeadTree", "H", HoldsHook}, {"DryGrass", "Tap", Gathers}},
+     .Before = {{"Space"}, Strike}},
     {.Name = "BlowAfterBlow",
      .Place = "Loc_Start",
      .Wishes = {{"DeadTree", "Mouse Left", Gathers, "BigAxe"}},

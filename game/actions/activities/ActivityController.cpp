@@ -203,7 +203,7 @@ bool ActivityController::Interact(IInteractionActivity* offered) {
 
 // Only blows repeat while he holds the button: an arrow or a meal takes a new press.
 bool ActivityController::StrikesOn() const {
-    if (_nonThing || ArmsDrawer::IsAnimate) return false;
+    if (_nonThing || ChooseNonThing() || ArmsDrawer::IsAnimate) return false;
     if (!First()) return !TakesByFist() || GathersOn();
     using enum ThingUse;
     const ThingUse use = First()->Type();

@@ -8,7 +8,6 @@
 #include "engine/time/Later.h"
 #include "game/actions/activities/ActivityController.h"
 #include "game/actions/arms/ArmsDrawer.h"
-#include "game/actions/body/FallManager.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/MoveSignals.h"
 #include "game/actions/hud/HudControlsManager.h"
@@ -33,6 +32,7 @@
 #include "game/markers/points/InteractivePointSignals.h"
 #include "game/markers/scene/IClick.h"
 #include "game/markers/scene/MarkerHintComponent.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/flight/AbstractSwitcher.h"
 #include "game/world/flight/Switchers.h"
@@ -129,12 +129,13 @@ bool RaycastRules::PickUp(engine::Transform& thing, float) {
 }
 bool RaycastRules::OpenContainer(engine::Transform& thing, float) {
     auto* container = thing.Object().GetAbove<loot::DropContainerComponent>();
-    if (!container || (_fightChecker && _fightChecker->IsInFight())) return false;
+    if (!container) return false;
+    if (_fightChecker && _fightChecker->IsInFight()) return _alertsShow.Fire("EnemyNear"), false;
     _onPickupDropContainer.Fire(*container);
     return true;
 }
 bool RaycastRules::Harvest(engine::Transform& thing, float) {
-    return _gardenBed && !actions::FallManager::IsFall && _gardenBed->Action(&thing.Object());
+    return _gardenBed && _gardenBed->Action(&thing.Object());
 }
 bool RaycastRules::PressPoint(engine::Transform& thing, float) {
     _pointButtonClick.Fire(thing);

@@ -44,6 +44,9 @@ class GardenBedMarkerAction;
 namespace markers {
 struct InteractivePointButtonClick;
 }
+namespace ui {
+struct AlertsShow;
+}
 namespace world {
 struct WorldDoorClick;
 }
@@ -89,6 +92,7 @@ struct RaycastRulesNeeds {
     app::PlayerStopLookAt& _stopLookAt;
     app::PlayerLookAtWithEndCallback& _lookAtWithEndCallback;
     app::PressButton& _pressButton;
+    ui::AlertsShow& _alertsShow;
     engine::Later& _later;
 };
 

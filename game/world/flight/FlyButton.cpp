@@ -4,7 +4,6 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
-#include "game/actions/body/FallManager.h"
 #include "game/actions/body/IFallInsuranceSystem.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/BlockMechanicsService.h"
@@ -64,7 +63,8 @@ void FlyButton::Set(bool flies) {
     _disabled->SetActive(!flies);
 }
 void FlyButton::Click() {
-    if (actions::FallManager::IsFall || _needs->_fallInsurance.IsReturning() || IsBlocked() || FlyManager::IsFuelEnd ||
+    if (IsBlocked()) return UISimpleButton::Click();  // which tells him so
+    if (_needs->_fallInsurance.IsReturning() || FlyManager::IsFuelEnd ||
         BlockMechanicsService::IsBlocked(EMechanic::HudButtons))
         return;
     GetWorld().Get<ui::InterfaceSounds>().Play("Click");

@@ -6,7 +6,6 @@
 #include "engine/input/Keys.h"
 #include "engine/scene/ComponentType.h"
 #include "game/actions/activities/ActivityController.h"
-#include "game/actions/body/FallManager.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/building/replace/ReplaceSignals.h"
@@ -60,7 +59,7 @@ void RecallButtonManager::Tick() {
     const bool shown = _isOn && !building::ReplaceSignals::IsReplace && !_gate.IsButtonHidden();
     _view->Show(shown);
     if (!shown) return;
-    _view->SetEnable(RecallManager::OnSurface && _player->IsOutRaftNow() && !actions::FallManager::IsFall);
+    _view->SetEnable(RecallManager::OnSurface && _player->IsOutRaftNow());
     const items::Cell& held = _backpacks->GetBeltStorage().At(0);
     const bool inHand = IsHookInHand();
     _view->SetIcon(!inHand ? "Hook" : held.IsEmpty() ? "Hand" : held.Thing->Icon, !inHand);
