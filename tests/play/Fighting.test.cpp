@@ -83,13 +83,18 @@ TEST(Fighting, ByATap) {
 TEST(Fighting, AReloadIsSkippedWellAndBadly) {
     Arena arena;
     arena.Hold("Pistol");
-    const auto empty = [&] {
-        for (int i = 0; i < 6; ++i) arena.Press(i < 5 ? 1 : 0.5);
+    const auto empty = [&](double then = 0.5) {
+        for (int i = 0; i < 6; ++i) arena.Press(i < 5 ? 1 : then);
         return arena.game.Get<ActivityController>().GetActiveIcons()[0] == "UIicon_reload_01";
     };
     ASSERT_TRUE(empty());
     arena.game.Seconds(0.7);  // of 2.5
     arena.game.Screenshot("fighting-reload");
+    arena.Press(0.1);
+    EXPECT_EQ(6, arena.Hand().Ammo);
+
+    ASSERT_TRUE(empty(0.25));
+    arena.Press(1);  // he still shoots
     arena.Press(0.1);
     EXPECT_EQ(6, arena.Hand().Ammo);
 

@@ -71,8 +71,10 @@ void ReloadManager::Tick() {
 }
 
 void ReloadManager::OnSkipActiveZone() {
-    constexpr float zone = 0.35f;  // too late, and too early
-    if (_leftToReload < zone || _noReload) return;
+    constexpr float zone = 0.35f;     // too late, and too early
+    constexpr double aMoment = 0.25;  // seconds in which he still means to shoot
+    const bool hasSeenIt = _clock.Game() >= _timeToReload - _reloadTime + aMoment;
+    if (_leftToReload < zone || _noReload || !hasSeenIt) return;
     if (_leftToReload > 1 - zone)
         _noReload = true;
     else
