@@ -254,7 +254,8 @@ TEST(PassedHints, AskForNothingThatHeHasDone) {
     happens("repair.Farm"), happens("use.recall.down.Loc_Quest2");
     leads({{"craft.item.Bow", "Green.Glass"},
            {"item.add.Quartz", "Green.Melt"},  // his furnace stands on deck: no gate leads him away
-           {"craft.item.Laboratory", "Green.Pipes"},
+           {"craft.item.Laboratory", "Green.Bench"},
+           {"craft.item.Workshop", "Green.Pipes"},
            {"craft.item.Laboratory", "Green.1"},
            {"craft.item.Laboratory", "Green.2"},
            {"craft.item.Armory", "Green.3"},
