@@ -160,7 +160,8 @@ TEST(Gathering, WhoIsStillWalkingTakesItToo) {
          {Case{"Aimed", 2.9f, 1, true, true}, Case{"Aimed", 2.9f, 1, false, true}, Case{"Aimed", 2, 1, false, true},
           Case{"Near", 5, 1, false, true}, Case{"", 6, 1, false, true}, Case{"Near", 5, -1, false, false},
           Case{"", 6, -1, false, false}, Case{"Aimed", 2.9f, 1, true, true, true},
-          Case{"Aimed", 2.9f, 1, false, true, true}, Case{"Aimed", 2.9f, 0, true, true, true, true}}) {
+          Case{"Aimed", 2.9f, 1, false, true, true}, Case{"Aimed", 2.9f, 0, true, true, true, true},
+          Case{"Near", 2.5f, 1, false, true, false, true}, Case{"Near", 5, 1, false, true, false, true}}) {
         SCOPED_TRACE(std::string(each.Button) + " " + std::to_string(each.Distance) + " " + std::to_string(each.Push));
         const auto left = [&] {
             int blows = 0;
@@ -177,13 +178,12 @@ TEST(Gathering, WhoIsStillWalkingTakesItToo) {
         };
         if (!each.Stands) push();
         const std::string button = std::string("UIControll/Interaction/") + each.Button;
+        auto eyes = game.Finger(2);
+        if (each.LooksOn) eyes.Down(engine::Vector2{800, 330}), game.Frames(1), eyes.MoveBy({40, 0}), game.Frames(1);
         *each.Button ? hand.Tap(game.At(button)) : hand.Tap(engine::Vector2{640, 360});
+        for (int i = 0; each.LooksOn && i < 6; ++i) eyes.MoveBy({30, 0}), game.Frames(1);
+        eyes.Up();
         each.Stands ? push() : game.Seconds(0.15);
-        if (each.LooksOn) {
-            auto eyes = game.Finger(2);
-            eyes.Down(engine::Vector2{900, 330}), game.Frames(1);
-            eyes.MoveBy({200, 0}), game.Frames(2), eyes.Up();
-        }
         if (each.LetsGo) stick.Up();
         game.Seconds(2.5);
         stick.Up(), game.Seconds(0.5);

@@ -21,6 +21,7 @@ void AStarMovementControllerState::Start(const app::PlayerAStarMove& move) {
     Stop();
     _isActive = true;
     _coming.Begin({_player.Sideways.Value(), _player.Straight.Value()});
+    _looksOn = true;
     _move = next;
     _pointIdx = 0;
     _startMoveTime = _clock.Game();
@@ -50,8 +51,8 @@ void AStarMovementControllerState::OnPathComplete(const engine::Path& path) {
 
 void AStarMovementControllerState::Update() {
     if (_path.empty()) return;
+    if (IsThere()) return End(&app::PlayerAStarMove::OnComplete);  // also who steers or looks elsewhere by now
     if (IsManualControl()) return Stop();
-    if (IsThere()) return End(&app::PlayerAStarMove::OnComplete);
     const engine::Vector2 way = (_path[_pointIdx] - _view.Position()).xz();
     const Vector3 direction{way.x, 0, way.y};
     if (way.Length() > TOLERANCE) {
@@ -64,8 +65,9 @@ void AStarMovementControllerState::Update() {
 }
 
 bool AStarMovementControllerState::IsManualControl() {
-    return _coming.IsOver({_player.Sideways.Value(), _player.Straight.Value()}) ||
-           std::abs(_player.Yaw.Value()) >= MovementController::LOOK_TOLERANCE;
+    const bool turns = std::abs(_player.Yaw.Value()) >= MovementController::LOOK_TOLERANCE;
+    _looksOn &= turns;
+    return _coming.IsOver({_player.Sideways.Value(), _player.Straight.Value()}) || (turns && !_looksOn);
 }
 // His feet count, which stand at the height of the path.
 bool AStarMovementControllerState::IsThere() const {

@@ -51,6 +51,7 @@ private:
     engine::Vector3 _velocity;
     bool _isActive = false;
     Coming _coming;
+    bool _looksOn = false;  // his eyes still turn as they did when he pressed
 };
 
 }  // namespace actions
