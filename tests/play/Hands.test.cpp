@@ -156,6 +156,22 @@ TEST(Hands, FellATreeUntilTheAxeBreaks) {
     EXPECT_FALSE(garden.game.Get<ArmsDrawer>().Current());
 }
 
+// The axe comes out of the backpack, and meanwhile the magazine is full.
+TEST(Hands, FellATreeWhileTheGunIsReloaded) {
+    Garden garden;
+    loot::ResComponentMarker& tree =
+        garden.Node("Tree", "Land/DeadTree", {0, 0, 1.6f}, {"BigAxe"}, items::ThingGroup::Axe);
+    garden.game.Get<items::PlayerBackpacksManager>().GetBackpack().Put("BigAxe");
+    garden.Hold(0, "Pistol");
+    garden.LookAt(tree, 1.1f);
+    garden.Belt().At(0).Ammo = 1;
+    garden.Press("UIControll/Action", 1.8);
+    EXPECT_EQ(0, garden.Belt().At(0).Ammo);
+    garden.Press(Interaction, 1.5);
+    EXPECT_EQ(6, garden.Belt().At(0).Ammo);
+    EXPECT_EQ(1u, garden.taken.size());
+}
+
 TEST(Hands, MineOreAndTellWhatLacks) {
     Garden garden;
     loot::ResComponentMarker& rock =

@@ -14,6 +14,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/hud/ScreenHintSignals.h"
 #include "game/framework/sounds/SoundSignals.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/drops/DropGeneratorSaver.h"
@@ -217,6 +218,9 @@ TEST(Places, TheHookCallsThePortalToWhereHeStands) {
     game.Player().SetPosition(game.Player().Position() + engine::Vector3{20, 1, 12});
     game.Seconds(1);
     const engine::Vector3 place = game.Player().Position();
+    game.Hold("Pistol");
+    items::Cell& gun = game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0);
+    gun.Ammo = 0, gun.NeedToReload = true;  // the hook doesn't wait for that
     game.Finger().Tap(game.At("RecallButton/Button"));
     game.Seconds(0.2);
     game.Finger().Tap(game.At("UIControll/Action"));  // before it is up

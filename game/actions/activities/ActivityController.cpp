@@ -129,7 +129,8 @@ void ActivityController::RefreshSlots() {
     // What needs no item takes the first button. Once nothing does, the hands go back to the belt's.
     IActivityNonThing* chosen = ChooseNonThing();
     if (hadNonThing && !chosen) _activityChanged = true;
-    if (_activityChanged && !_isReplaceNow) {
+    const bool isAtWork = std::ranges::any_of(_interactionActivities, &IActivity::IsUse);
+    if (_activityChanged && !_isReplaceNow && !isAtWork) {
         _replaceSignals.ResetReplace.Fire();
         _armsDrawer.Disable();
         _activityChanged = false;
@@ -249,6 +250,8 @@ void ActivityController::GetWeaponParameters(float& reloadTime, int& ammo, bool&
 int ActivityController::GetAmmo() const { return Usable(Hand) ? Usable(Hand)->Ammo : 0; }
 int ActivityController::GetMagCapacity() const { return Usable(Hand) ? Usable(Hand)->MagazineCapacity : 0; }
 void ActivityController::SetIsReloading(bool on) {
+    const Cell* gun = Usable(Hand);
+    on = on && gun && gun->Thing->Uid.Uid == _armsDrawer.CurrentName();  // and not the hook, or the hammer
     _armsDrawer.SetReload(on);
     _reload.SetIsReloading(on);
 }

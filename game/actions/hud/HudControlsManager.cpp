@@ -265,7 +265,9 @@ void HudControlsManager::OnInteract(bool pressed, engine::PointerEvent* event) {
     if (!pressed) return;
     _onInteraction = event, _heldSince = _clock.Game();
     const auto interact = [this, offered = _activityController.InteractionActivity().Get()] {
-        return _activityController.Interact(offered);
+        if (!_activityController.Interact(offered)) return false;
+        if (offered->TakesOutTool()) _wishes.Forget(Control::Hand);  // a gun on its way up would push the tool aside
+        return true;
     };
     _wishes.Add(Control::Interaction, interact, _clock.Game() + ABlow);
 }

@@ -66,7 +66,7 @@ void ReloadManager::Tick() {
     if (capacity != 0 && ammo == 0 && !isReloading) _activityController.RefreshAmmo();
     _activityController.SetIsReloading(isReloading);
     if (!_view) return;
-    _view->SetReloading(_leftToReload, _noReload);
+    _view->SetReloading(_activityController.IsReload() ? _leftToReload : 0, _noReload);
     _view->SetAmmo(_activityController.GetAmmo(), _activityController.GetMagCapacity());
 }
 
@@ -90,7 +90,8 @@ void ReloadManager::OnPause(bool isPause) {
 
 void ReloadManager::OnActivityIconChange() {
     const std::vector<bool> shoots = _activityController.IsAmmo();
-    if (!_activityController.IsReload()) _view->ShowAmmo(!shoots.empty() && shoots[0]);
+    const bool isBuilding = building::ReplaceSignals::IsReplace;
+    if (!_activityController.IsReload()) _view->ShowAmmo(!isBuilding && !shoots.empty() && shoots[0]);
 }
 
 }  // namespace actions
