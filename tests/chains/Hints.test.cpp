@@ -149,6 +149,18 @@ TEST_F(Hints, RingTheBackpackOnceSupperIsInIt) {
     }
 }
 
+// A large one is sold to whose pockets are full, before he has woven the first.
+TEST_F(Hints, AskForNoBagOfWhoBuysABackpackMeanwhile) {
+    ASSERT_TRUE(Reaches("Wake.3"));
+    for (const char* key :
+         {"movedCamera", "movedPlayer", "window.open.backpack", "craft.item.Rope", "craft.item.ThatchFoundation",
+          "craft.item.Campfire", "Campfire.cook.MeatFried", "craft.item.ReedWall", "eat.anything"})
+        Happens(key), game.Frames(3);
+    ASSERT_TRUE(Reaches("Down.Bag"));
+    game.Give("BigBackpack");
+    EXPECT_TRUE(Reaches("Down.1")) << Where();
+}
+
 TEST_F(Hints, AndQuestsTurnHimToTheGateThatTheyMean) {
     ASSERT_TRUE(Reaches("Wake.3"));
     game.Seconds(1);

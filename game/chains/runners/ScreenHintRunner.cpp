@@ -45,7 +45,11 @@ public:
           _statistics(statistics),
           _burner(burner) {
         happened.Listen(this, [this](const std::string& key, int) {
-            EndWhere([&](const ScreenHintStep& step) { return std::ranges::count(step.EndConditions, key) > 0; });
+            const std::string_view gets = "item.add.";
+            const std::string tool = key.starts_with(gets) ? key.substr(gets.size()) : "";
+            EndWhere([&](const ScreenHintStep& step) {
+                return std::ranges::count(step.EndConditions, key) || std::ranges::count(step.Tools, tool);
+            });
         });
     }
     bool CanRun(IChain&, IChainStep&) override { return !_player.IsBusy(); }
