@@ -271,7 +271,8 @@ TEST(PassedHints, AskForNothingThatHeHasDone) {
            {"craft.item.Laboratory", "Green.1"},
            {"craft.item.Laboratory", "Green.2"},
            {"craft.item.Armory", "Green.3"},
-           {"craft.item.MapMaker", "High.2"}});
+           {"craft.item.MapMaker", "High.2"},
+           {"upgrade.Furnace.2", "High.3"}});
 }
 
 TEST(AfterTheStory, AllIsOpen) {

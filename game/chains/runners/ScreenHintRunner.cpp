@@ -55,16 +55,16 @@ public:
     bool CanRun(IChain&, IChainStep&) override { return !_player.IsBusy(); }
 
 private:
-    // Nobody is sent to where he stands or has been, or asked for a tool that he has, for what he has mended, or for a
-    // fire that burns.
+    // Nobody is sent to where he stands or has been, or asked for a tool that he has, for what he has mended or
+    // improved, or for a fire that burns.
     bool IsDone(const IChainStep& step) const override {
         const auto hasIt = [this](const std::string& tool) { return _player.HasTool(tool); };
         if (std::ranges::any_of(Told(step).Tools, hasIt)) return true;
         const std::string trip = "use.recall.down", here = trip + "." + *world::MapLocationManager::CurrentLocation;
         const std::vector<std::string>& keys = Told(step).EndConditions;
         const auto isPast = [&](const std::string& key) {
-            const bool lasts =
-                key.starts_with("repair.") || key.starts_with("zone.enter.") || key.starts_with(trip + ".");
+            const bool lasts = key.starts_with("repair.") || key.starts_with("upgrade.") ||
+                               key.starts_with("zone.enter.") || key.starts_with(trip + ".");
             return lasts && _statistics.GetEntry(key).Total > 0;
         };
         if (std::ranges::any_of(keys, isPast)) return true;
