@@ -250,7 +250,7 @@ private:
     }
     engine::SceneObject* Seek(const std::string& thing) {
         auto nodes = GetWorld().FindAll<loot::ResComponentMarker>();
-        std::erase_if(nodes, [&](const auto* each) { return each->Uid != thing; });
+        std::erase_if(nodes, [&](const auto* each) { return each->Uid != thing || each->CanReset; });
         if (nodes.empty()) return &At(thing);
         loot::ResComponentMarker& node = *_chance.Pick(nodes);
         node.BlowCount = 6;
