@@ -75,10 +75,8 @@ void Keys::Press(std::string_view key) {
     if (isSecondHalf && _last.tappedSeen) return;  // it would open again what the first half has closed
     if (!isSecondHalf) GetWorld().Get<Touches>().WakeSpots();
     if (now.key == _early.key) _early = {};  // it is the same wish
-    if (!Answer(now, !isSecondHalf))
-        _early = now;
-    else if (!isSecondHalf)
-        _last = now;
+    const bool isAnswered = Answer(now, !isSecondHalf);
+    if (!isSecondHalf) (isAnswered ? _last : _early) = now;
 }
 
 bool Keys::Answer(Pressed& press, bool isSeen) {

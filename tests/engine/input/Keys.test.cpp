@@ -218,10 +218,14 @@ TEST(Keys, TheSecondHalfOfADoublePressMeansNothingNew) {
     press("F", 0.1);
     EXPECT_EQ(1, other.clicks) << "another key is no double click";
     other.Object().SetActive(false), show(true), world.Seconds(0.5);
-    const keys::Pad& take = world.Pad("Take", {0, 250});
+    keys::Pad& take = world.Pad("Take", {0, 250});
     press("E", 0.1);
     EXPECT_EQ(1, take.clicks);
     EXPECT_EQ(1, close.clicks) << "something may be left in there";
+    take.Object().SetActive(false), show(false), world.Seconds(0.5);
+    press("E", 0.1), open.Object().SetActive(false);
+    press("E", 0.1), open.Object().SetActive(true), world.Seconds(0.3);
+    EXPECT_EQ(2, open.clicks) << "nor does it wait for what comes next";
 }
 
 TEST(Keys, AMouseTurnsTheViewAsFarInAWindowOfAnySize) {
