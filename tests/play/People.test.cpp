@@ -30,6 +30,7 @@
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/ZoneSignals.h"
+#include "game/worldmap/base/BaseBuildingEnterPlaceComponent.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
 
@@ -122,6 +123,18 @@ TEST(People, MaraStaysInThePictureOfWhoeverWalksIntoHer) {
         EXPECT_GT(pixel.y, 60) << side;
         EXPECT_LT(Distance(game.Body().Position().xz(), mara.Position().xz()), 1.6f) << side;
     }
+}
+
+TEST(People, StandInNobodysWayWhereABuildingIsUsed) {
+    Guest game;
+    const auto uses = game.GetWorld().FindAll<worldmap::BaseBuildingEnterPlaceComponent>(Inactive::Include);
+    ASSERT_FALSE(uses.empty());
+    for (const auto* point : game.GetWorld().FindAll<npc::NpcSpawnPointComponent>())
+        for (const auto* use : uses) {
+            constexpr float room = 1.2f;
+            const Vector2 at = use->GetTransform().Position().xz();
+            EXPECT_GT(Distance(at, point->GetTransform().Position().xz()), room) << point->Uid << " at " << use->Uid();
+        }
 }
 
 TEST(People, MaraIsKnownFromAfarAndTellsHerStory) {
