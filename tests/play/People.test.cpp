@@ -127,13 +127,15 @@ TEST(People, MaraStaysInThePictureOfWhoeverWalksIntoHer) {
 
 TEST(People, StandInNobodysWayWhereABuildingIsUsed) {
     Guest game;
+    std::vector<const SceneObject*> people{&game.At("OnFoot/Quests/Sick/Soot")};
+    for (const auto* point : game.GetWorld().FindAll<npc::NpcSpawnPointComponent>()) people.push_back(&point->Object());
     const auto uses = game.GetWorld().FindAll<worldmap::BaseBuildingEnterPlaceComponent>(Inactive::Include);
     ASSERT_FALSE(uses.empty());
-    for (const auto* point : game.GetWorld().FindAll<npc::NpcSpawnPointComponent>())
+    for (const SceneObject* each : people)
         for (const auto* use : uses) {
             constexpr float room = 1.2f;
             const Vector2 at = use->GetTransform().Position().xz();
-            EXPECT_GT(Distance(at, point->GetTransform().Position().xz()), room) << point->Uid << " at " << use->Uid();
+            EXPECT_GT(Distance(at, each->GetTransform().Position().xz()), room) << each->Name() << " at " << use->Uid();
         }
 }
 
