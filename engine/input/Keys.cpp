@@ -172,11 +172,11 @@ void Keys::Capture() {
     for (Row& row : _table)
         if (!free && !pad && row.Does == KeyAction::Look) pad = Reach(row);
     if (pad) _lookFrom = Finger::PlaceOf(*pad);  // the window may have got another size
-    if (std::exchange(_captured, pad != nullptr) && !pad) GetWorld().Get<Touches>().Release(LookFinger);
+    if (std::exchange(_pad, pad) != pad) GetWorld().Get<Touches>().Release(LookFinger);  // one pad may follow another
 }
 
 void Keys::MoveMouse(Vector2 pixels) {
-    if (!_captured) return;
+    if (!_pad) return;
     auto& touches = GetWorld().Get<Touches>();  // its finger ends with a lost focus, like all
     if (!touches.IsPressed(LookFinger)) touches.Press(LookFinger, _lookFrom, Touches::Kind::Hidden);
     // A mouse knows no screen.

@@ -31,7 +31,7 @@ public:
     void Release(std::string_view key);
     void Type(std::string_view text);
     void MoveMouse(Vector2 pixels);  // while it is captured
-    bool MouseCaptured() const { return _captured; }
+    bool MouseCaptured() const { return _pad; }
     std::string KeyOf(const SceneObject& element);  // that presses it, or a part of it; empty without one
 
     // Keys have the names of an American keyboard. His may have another letter in that place: "A" for "Q" in France.
@@ -70,7 +70,8 @@ private:
     void Capture();
 
     std::vector<Row> _table;
-    bool _read = false, _captured = false;
+    bool _read = false;
+    const void* _pad = nullptr;  // that the captured mouse drags
     std::vector<std::string> _down;
     std::vector<Pull> _pulls;  // elements that held keys drag
     Pressed _last, _early;  // no second half of a double press; one that still waits for its element

@@ -228,6 +228,22 @@ TEST(Keys, TheSecondHalfOfADoublePressMeansNothingNew) {
     EXPECT_EQ(2, open.clicks) << "nor does it wait for what comes next";
 }
 
+// As when he closes the photo mode, or leaves the helm.
+TEST(Keys, AMouseTurnsTheViewThatFollowsAnother) {
+    KeyWorld world;
+    keys::Pad& photo = world.Pad("Photo", {400, 0});
+    world.Board.SetTable(
+        {{"Mouse", KeyAction::Look, "Controls/Photo", {}}, {"Mouse", KeyAction::Look, "Controls/Look", {}}});
+    world->Get<Touches>().Hover(Vector2{100, 100});
+    world.Frames(2);
+    const auto move = [&] { world.Board.MoveMouse({50, 0}), world.Frames(2); };
+    move();
+    EXPECT_EQ(50, photo.turned.x);
+    photo.Object().SetActive(false), world.Frames(2);
+    move();
+    EXPECT_EQ(50, world.Look.turned.x);
+}
+
 TEST(Keys, AMouseTurnsTheViewAsFarInAWindowOfAnySize) {
     KeyWorld world;
     world->Get<Touches>().Hover(Vector2{100, 100});
