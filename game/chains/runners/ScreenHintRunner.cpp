@@ -3,6 +3,7 @@
 #include "game/chains/checks/PlayerStateValidator.h"
 #include "game/chains/hud/ScreenHintSignals.h"
 #include "game/chains/runners/StepRunner.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
@@ -32,34 +33,37 @@ struct ScreenHintStep {
     std::vector<std::string> Tools;  // whoever has one of them by now is past it
 };
 
+struct ScreenHintRunnerNeeds {
+    using FromContainer = void;
+    app::StatisticsHappened& _happened;
+    app::ItemsRefresh& _itemsRefresh;
+    ShowScreenHint& _show;
+    HideScreenHint& _hide;
+    PlayerStateValidator& _player;
+    app::StatisticsManager& _statistics;
+    stations::BurnerManager& _burner;
+};
+
 // Tells the player what to do, until he has done it.
-class ScreenHintRunner final : public AStepRunner<ScreenHintStep> {
+class ScreenHintRunner final : public AStepRunner<ScreenHintStep>, ScreenHintRunnerNeeds {
 public:
-    ScreenHintRunner(StepRunnerNeeds needs, app::StatisticsHappened& happened, ShowScreenHint& show,
-                     HideScreenHint& hide, PlayerStateValidator& player, app::StatisticsManager& statistics,
-                     stations::BurnerManager& burner)
-        : AStepRunner(EStep::ScreenHint, needs, true),
-          _show(show),
-          _hide(hide),
-          _player(player),
-          _statistics(statistics),
-          _burner(burner) {
-        happened.Listen(this, [this](const std::string& key, int) {
-            const std::string_view gets = "item.add.";
-            const std::string tool = key.starts_with(gets) ? key.substr(gets.size()) : "";
-            EndWhere([&](const ScreenHintStep& step) {
-                return std::ranges::count(step.EndConditions, key) || std::ranges::count(step.Tools, tool);
-            });
+    ScreenHintRunner(StepRunnerNeeds steps, ScreenHintRunnerNeeds needs)
+        : AStepRunner(EStep::ScreenHint, steps, true), ScreenHintRunnerNeeds(needs) {
+        _happened.Listen(this, [this](const std::string& key, int) {
+            EndWhere([&](const ScreenHintStep& step) { return std::ranges::count(step.EndConditions, key) > 0; });
         });
+        _itemsRefresh.Listen(this, [this] { EndWhere([this](const ScreenHintStep& step) { return HasTool(step); }); });
     }
     bool CanRun(IChain&, IChainStep&) override { return !_player.IsBusy(); }
 
 private:
+    bool HasTool(const ScreenHintStep& step) const {
+        return std::ranges::any_of(step.Tools, [this](const std::string& tool) { return _player.HasTool(tool); });
+    }
     // Nobody is sent to where he stands or has been, or asked for a tool that he has, for what he has mended or
     // improved, or for a fire that burns.
     bool IsDone(const IChainStep& step) const override {
-        const auto hasIt = [this](const std::string& tool) { return _player.HasTool(tool); };
-        if (std::ranges::any_of(Told(step).Tools, hasIt)) return true;
+        if (HasTool(Told(step))) return true;
         const std::string trip = "use.recall.down", here = trip + "." + *world::MapLocationManager::CurrentLocation;
         const std::vector<std::string>& keys = Told(step).EndConditions;
         const auto isPast = [&](const std::string& key) {
@@ -79,12 +83,6 @@ private:
         if (!Steps().empty()) _show.Fire(Told(*Steps().back().Step).Value);  // another chain's
     }
     bool ReportsEnd() const override { return true; }
-
-    ShowScreenHint& _show;
-    HideScreenHint& _hide;
-    PlayerStateValidator& _player;
-    app::StatisticsManager& _statistics;
-    stations::BurnerManager& _burner;
 };
 
 }  // namespace chains
