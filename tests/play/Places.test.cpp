@@ -393,6 +393,13 @@ TEST(Places, TheTrackedQuestMarksItsGateUnlessALessonMeansAnother) {
     game.Get<quests::LocationTrackSignal>().Fire("Loc_Start");
     game.Frames(1);
     EXPECT_FALSE(mark.Active());
+    game.Get<chains::ShowScreenHint>().Fire(
+        {.HintAnchorUid = "Near", .TextLocalizationKey = "Points.Gate", .Place = "Raft"});
+    game.Frames(1);
+    EXPECT_TRUE(mark.Active()) << "it tells him to go up first";
+    game.Get<chains::HideScreenHint>().Fire();
+    game.Frames(1);
+    EXPECT_FALSE(mark.Active());
 }
 
 TEST(Places, ASaveThatNamesWhatThereNoLongerIsBeginsAtHome) {

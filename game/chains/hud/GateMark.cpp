@@ -24,8 +24,8 @@ void GateMark::Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lea
 
 void GateMark::Update() {
     const std::string& aim = _hints ? _hints->AskedPlace() : *quests::QuestTrackManager::CurrentLocation;
-    const bool isMeant =
-        _gate ? _gate->Location() == aim : !aim.empty() && aim != *world::MapLocationManager::CurrentLocation;
+    const bool isElsewhere = !aim.empty() && aim != *world::MapLocationManager::CurrentLocation;
+    const bool isMeant = _gate ? _gate->Location() == aim : isElsewhere || (_hints && _hints->AsksUp());
     _mark->SetActive(isMeant);
     Lead(_gate && isMeant && !world::RecallManager::OnSurface);
     if (!isMeant) return;

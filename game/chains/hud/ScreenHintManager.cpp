@@ -101,6 +101,7 @@ const std::string& ScreenHintManager::AskedPlace() const {
     const bool isLesson = _value.HintAnchorUid == "Near";  // other hints only advise, for hours beside a quest
     return !_value.Gate.empty() && (byQuest.empty() || isLesson) ? _value.Gate : byQuest;
 }
+bool ScreenHintManager::AsksUp() const { return _isShown && Now() == Says::GoUp; }
 void ScreenHintManager::OnHide() {
     _isShown = false;
     _value = {};

@@ -74,6 +74,7 @@ public:
     void LateTick() override;
     const std::string& AskedRecipe() const { return _value.Recipe; }  // by the present hint
     const std::string& AskedPlace() const;  // as a lesson says, else the quest that he follows, else advice
+    bool AsksUp() const;                    // he stands below, and has to go back up first
 
 private:
     // What the player changes, seen from the raft that carries him.
