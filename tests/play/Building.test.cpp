@@ -664,6 +664,20 @@ TEST(Building, TheRaftComesBackClearOfTheLandUnderAllItsPieces) {
     EXPECT_NEAR(58, raft.Position().y, 0.01f);
 }
 
+// No key would press it.
+TEST(Building, AGatesCardOpensOnlyForWhoHoldsNoPiece) {
+    Carpenter player;
+    const engine::Vector3 gate = player.game.At("Raft/Gate_Loc_Base/Portal").GetTransform().Position();
+    player.game.Player().SetPosition(gate + engine::Vector3{-2.2f, 0.5f, 0});
+    player.Hold("ReedWall");
+    for (const bool builds : {true, false}) {
+        if (!builds) player.Tap("ReplacePanel/Cancel");
+        player.game.Player().ForceRotateTo(gate + engine::Vector3{0, 0.5f, 0}), player.game.Seconds(1.5);
+        const engine::SceneObject* card = player.game.Find("Teleport/Go");
+        EXPECT_EQ(!builds, card && card->ActiveInScene());
+    }
+}
+
 TEST(Building, WhoRunsOutOfLogsIsOfferedMore) {
     Carpenter player;
     AfterStory& game = player.game;
