@@ -429,6 +429,7 @@ TEST(HudKeys, CloseWhatTheyHaveOpened) {
     game.Seconds(0.3);
     for (const auto& [key, window] : {std::pair("E", "ChestExtendable"),
                                       {"Tab", "Backpack/Main"},
+                                      {"I", "Backpack/Main"},
                                       {"Q", "Craft/Main"},
                                       {"M", "AreasMapWindow/Main"},
                                       {"P", "Dashboard/Main"},
