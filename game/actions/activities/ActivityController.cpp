@@ -71,10 +71,11 @@ void ActivityController::LateTick() {
 
 // --- What applies ---
 
+bool ActivityController::IsAtWork() const { return std::ranges::any_of(_interactionActivities, &IActivity::IsUse); }
 // What is merely near him is offered wherever he looks, and doesn't keep the interaction's tool in his hand.
 bool ActivityController::IsInteracting() const {
     const IInteractionActivity* offered = _interactionActivity;
-    return (offered && offered->NeedsAim()) || std::ranges::any_of(_interactionActivities, &IActivity::IsUse);
+    return (offered && offered->NeedsAim()) || IsAtWork();
 }
 
 bool ActivityController::TakesByFist() const {
@@ -129,8 +130,7 @@ void ActivityController::RefreshSlots() {
     // What needs no item takes the first button. Once nothing does, the hands go back to the belt's.
     IActivityNonThing* chosen = ChooseNonThing();
     if (hadNonThing && !chosen) _activityChanged = true;
-    const bool isAtWork = std::ranges::any_of(_interactionActivities, &IActivity::IsUse);
-    if (_activityChanged && !_isReplaceNow && !isAtWork) {
+    if (_activityChanged && !_isReplaceNow && !IsAtWork()) {
         _replaceSignals.ResetReplace.Fire();
         _armsDrawer.Disable();
         _activityChanged = false;
