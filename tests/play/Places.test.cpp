@@ -220,7 +220,14 @@ TEST(Places, TheHookCallsThePortalToWhereHeStands) {
     const engine::Vector3 place = game.Player().Position();
     game.Hold("Pistol");
     items::Cell& gun = game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0);
-    gun.Ammo = 0, gun.NeedToReload = true;  // the hook doesn't wait for that
+    game.Finger(1).Tap(game.At("UIControll/Action")), game.Seconds(0.3);
+    game.Finger(1).Tap(game.At("UIControll/Action"));  // another shot is to come
+    game.Finger().Tap(game.At("RecallButton/Button"));
+    game.Seconds(2);
+    EXPECT_TRUE(game.Get<actions::RecallHook>().Check()) << "it waits for a press of its own";
+    game.Finger().Tap(game.At("RecallButton/Button")), game.Seconds(1);
+
+    gun.Ammo = 0, gun.NeedToReload = true;  // that doesn't wait for it, either
     game.Finger().Tap(game.At("RecallButton/Button"));
     game.Seconds(0.2);
     game.Finger().Tap(game.At("UIControll/Action"));  // before it is up

@@ -33,6 +33,7 @@
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/recall/RecallSettings.h"
+#include "game/world/recall/RecallSignals.h"
 #include "game/world/zones/GlobalMapButtonConditionVisible.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
 
@@ -103,6 +104,7 @@ HudControlsManager::HudControlsManager(UIHudControlsPanel* view, HudControlsMana
     _initReplace.Listen(this, [this] { SetReplaceMode(true); });
     _craftBuilding.Listen(this, [this] { SetReplaceMode(true); });
     _resetReplace.Listen(this, [this] { SetReplaceMode(false); });
+    _enableRecall.Listen(this, [this] { _wishes.Forget(Control::Hand); });  // a blow would throw the hook
     _toggleSprint.Listen(&_view->MoveTouchpad(), &ui::UIStick::SetSprint);
     _mapCondition.Listen({this, [this](bool isShow, bool) {
                               _view->ShowMapButton(_mapCondition.IsVisible());

@@ -58,6 +58,9 @@ class GlobalMapButtonConditionVisible;
 class RecallSettings;
 struct OpenGlobalMapSignal;
 }  // namespace world
+namespace world::recall {
+struct Enable;
+}
 
 namespace actions {
 
@@ -116,6 +119,7 @@ struct HudControlsManagerNeeds {
     building::replace::Craft& _craftBuilding;
     building::replace::Reset& _resetReplace;
     world::OpenGlobalMapSignal& _openGlobalMap;
+    world::recall::Enable& _enableRecall;
     framework::PlaySoundSignal& _playSound;
 };
 
