@@ -121,6 +121,23 @@ TEST(Hands, TakeWhatLiesThere) {
     }
 }
 
+// At once he turns away and strikes, or changes his tool.
+TEST(Hands, HoldWhatTheyAreTaking) {
+    Garden garden;
+    loot::ResComponentMarker& bush = garden.Node("Branches", "Resources/Brushwood", {0, 0, 1.4f});
+    garden.Hold(1, "BoneKnife");
+    for (const char* next : {"UIControll/Action", "UIControll/QuickAction"}) {
+        garden.LookAt(bush, 0.1f);
+        garden.taken.clear();
+        garden.Press(Interaction, 0.05);
+        garden.Body().ForceRotateTo({300, Yard::Eyes, 290});
+        garden.game.Frames(6);
+        garden.Press(next, 2);
+        EXPECT_EQ(1u, garden.taken.size()) << next;
+    }
+    EXPECT_TRUE(garden.Belt().At(0).Contains("BoneKnife"));
+}
+
 TEST(Hands, FellATreeUntilTheAxeBreaks) {
     Garden garden;
     loot::ResComponentMarker& tree =
