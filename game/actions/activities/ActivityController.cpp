@@ -171,10 +171,10 @@ void ActivityController::DrawArms(bool fromReplace) {
 
 bool ActivityController::PressButton(int index) {
     IActivity* pressed = _activeActivities[index];
-    const bool isTaking = ArmsDrawer::IsAnimate && IsAtWork();  // and would let go of it
+    const bool letsGo = index == QuickSlot || !pressed;  // of what he is taking
+    if (letsGo && ArmsDrawer::IsAnimate && IsAtWork()) return false;
 
     if (index == QuickSlot) {
-        if (isTaking) return false;
         if (!pressed || std::ranges::any_of(_activeActivities, [](auto* each) { return each && each->IsUse(); }))
             return false;
         if (IActivity* hand = First() ? First() : _activityIfEmpty) hand->Disable();
@@ -184,7 +184,6 @@ bool ActivityController::PressButton(int index) {
         return begins;
     }
     if (!pressed) {
-        if (isTaking) return false;
         if (TakesByFist()) return Interact();
         if (!_activityIfEmpty || !_activityIfEmpty->Act(nullptr)) return false;
         _armsDrawer.ResetAnimator();
