@@ -102,6 +102,29 @@ TEST(Building, WhoPressesAndLooksOnBuildsWhereHePressed) {
             << place.x << " " << place.z;
 }
 
+// As he presses, his eyes have just left the deck.
+TEST(Building, WhoPressesAMomentTooLateBuildsWhereItWasRight) {
+    Carpenter player;
+    player.Stand(0.5f, 0, 180);
+    const auto& deck = player.game.Get<world::FlyView>().GetTransform();
+    const auto place = [&](Vector3 at) {
+        player.LookAt(at);
+        ASSERT_TRUE(player.IsRight());
+        player.game.Get<actions::Movement>().ForceRotateTo(deck.PointToWorld({0, 0, -20}));
+        player.game.Frames(9);
+        ASSERT_FALSE(player.IsRight());
+        player.Hammer();
+        ASSERT_EQ(1u, player.Pieces("Stool").size());
+        EXPECT_LT(Distance(at, player.Pieces("Stool").front().Value->Position), 0.3f);
+    };
+    player.Hold("Stool");
+    place({-0.5f, 0, -2});
+    player.Tap("UIControll/Replace");
+    player.LookAt({-0.5f, 0.3f, -2});
+    player.Tap("ReplacePanel/Take");
+    place({0.5f, 0, -3});
+}
+
 // He presses the key for what comes next while the hammer still falls.
 TEST(Building, WhoGoesOnAsTheHammerFallsHasBuilt) {
     Carpenter player;

@@ -20,6 +20,7 @@ struct INewBuildPreview {
     virtual void RotateStep() = 0;  // a little, while the button is held
     virtual void FaceHim() = 0;     // also the next wall, which else is turned as the last one was
     virtual bool IsPreviewRight() const = 0;
+    virtual bool Settle() = 0;  // he presses: what was right until just now is meant; false: it isn't right
     virtual NewBuildValue GetPreview() const = 0;
     virtual void Tick() = 0;
 };

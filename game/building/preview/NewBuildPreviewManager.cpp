@@ -90,7 +90,7 @@ void NewBuildPreviewManager::SetSkin(const std::string& skin) {
 void NewBuildPreviewManager::Hide() {
     if (_placer) _placer->End();
     _placer = nullptr;
-    _isRight = false;
+    _isRight = false, _rightAt = -1;
     if (_view) _view->Object().SetActive(false);
 }
 
@@ -130,21 +130,34 @@ void NewBuildPreviewManager::HoldStill(engine::Vector3& hit) {
     else
         _lastX = hit.x;
 }
-void NewBuildPreviewManager::Tick() {
-    if (!_placer || !_view) return;
-    // The hammer falls where he pressed, though he looks on.
-    _isStruck = actions::ArmsDrawer::IsAnimate && (_isStruck || _isRight);
-    if (!_isStruck) {
-        std::optional<engine::Vector3> hit = _caster.Cast();
-        if (!hit) return;
-        HoldStill(*hit);
-        _placer->Turn(Size(), _angle);
-        _hit = _placer->ToGrid(*hit);
-    }
+void NewBuildPreviewManager::Aim(engine::Vector3 at) {
+    _aim = at;
+    _placer->Turn(Size(), _angle);
+    _hit = _placer->ToGrid(at);
+}
+void NewBuildPreviewManager::Check() {
     NewConstructionsValue turned = _construction;
     turned.Size = Size();
     _isRight = !_isAlwaysWrong && _limitsManager.IsNotLimit(_hit, turned) && _placer->CheckPlace(_hit, turned.Size);
     _angle = _placer->GetAngle(_indexAngle, _angle);
+}
+bool NewBuildPreviewManager::Settle() {
+    constexpr double justNow = 0.25;  // seconds: so long he needs to press for what he sees
+    if (!_isRight && _placer && _clock.Game() < _rightAt + justNow) Aim(_rightAim), Check();
+    return IsPreviewRight();
+}
+void NewBuildPreviewManager::Tick() {
+    if (!_placer || !_view) return;
+    // The hammer falls where he pressed, though he looks on.
+    _isStruck = actions::ArmsDrawer::IsAnimate && (_isStruck || Settle());
+    if (!_isStruck) {
+        std::optional<engine::Vector3> hit = _caster.Cast();
+        if (!hit) return;
+        HoldStill(*hit);
+        Aim(*hit);
+    }
+    Check();
+    if (_isRight && !_isStruck) _rightAim = _aim, _rightAt = _clock.Game();
     _view->SetPlace(_hit, _angle);
     _view->SetMaterial(_resources.Get<engine::Material>(_isRight ? _settings.RightMaterial : _settings.WrongMaterial));
 }

@@ -58,6 +58,7 @@ public:
     void RotateStep() override;
     void FaceHim() override { _indexAngle = 0; }
     bool IsPreviewRight() const override { return _isRight && _view; }
+    bool Settle() override;
     NewBuildValue GetPreview() const override;
     void Tick() override;
 
@@ -65,12 +66,16 @@ private:
     void CreateView();
     engine::Vector3 Size() const;  // of the piece as it is turned
     void HoldStill(engine::Vector3& hit);
+    void Aim(engine::Vector3 at);
+    void Check();
 
     IConstructionSource* _constructionSource = nullptr;
     engine::Ref<NewBuildPreviewView> _view;
     INewBuildHelper* _placer = nullptr;   // the helper of the piece that is shown; none: nothing is
     NewConstructionsValue _construction;  // what is shown
-    engine::Vector3 _hit;
+    engine::Vector3 _aim, _hit;  // where he looks, and the place that follows from it
+    engine::Vector3 _rightAim;   // the latest with a right place, and when that was
+    double _rightAt = -1;
     float _angle = 0, _lastX = 0;
     int _indexAngle = 0;  // among those that the piece may have
     std::string _currentSkin;

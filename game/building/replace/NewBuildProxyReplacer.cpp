@@ -63,7 +63,7 @@ private:
     void OnReplace() {
         if (!IsAsked() || !_isMoverActivate) return;
         _isMoverActivate = false;
-        if (_buildPreview.IsPreviewRight()) {
+        if (_buildPreview.Settle()) {
             NewBuildValue value = _buildPreview.GetPreview();
             value.InstanceId = _buildReplacer.Selected()->Id();
             _moveNow.Fire(value);
