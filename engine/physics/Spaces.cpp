@@ -104,7 +104,7 @@ Entry& Spaces::Add(Collider& collider) {
 
 void Spaces::Remove(Entry& entry) {
     if (entry.Leaf) entry.In->Tree.Remove(entry.Leaf);
-    if (entry.News) std::replace(_news.begin(), _news.end(), &entry, static_cast<Entry*>(nullptr));
+    if (entry.News) std::erase(_news, &entry);  // it may be long until somebody asks
     if (entry.Told) _removed.push_back(entry.Serial);
     if (entry.Stale) std::replace(_stale.begin(), _stale.end(), &entry, static_cast<Entry*>(nullptr));
     Node& node = entry.At;

@@ -111,8 +111,7 @@ public:
     template <class Changed, class Gone>
     void TakeNews(const Changed& changed, const Gone& gone) {
         Now();
-        for (Entry* entry : _news)
-            if (entry) entry->News = false, entry->Told = true, changed(*entry);
+        for (Entry* entry : _news) entry->News = false, entry->Told = true, changed(*entry);
         for (unsigned serial : _removed) gone(serial);
         _news.clear();
         _removed.clear();
