@@ -2,6 +2,7 @@
 
 #include "engine/navigation/WalkGraph.h"
 #include "engine/physics/Colliders.h"
+#include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
 #include "engine/render/Terrain.h"
@@ -71,6 +72,20 @@ struct Traveller : AfterStory {
         add(At("OnFoot").GetAllBelow<loot::DropContainerComponent>());
         add(At("OnFoot").GetAllBelow<loot::AbstractResComponentMarker>());
         EXPECT_LT(100u, spots.size());
+    }
+    void ExpectSpotsFree() {  // else he neither sees nor takes what lies there
+        const auto expect = [&](const engine::SceneObject& spot, float height, float radius) {
+            const engine::Vector3 middle = spot.GetTransform().Position() + engine::Vector3::Up() * height;
+            const auto around = engine::Probe::Sphere(middle, radius);
+            for (const auto* each : GetWorld().Get<engine::Physics>().Overlap(around, {.Triggers = false})) {
+                const std::string other = each->Object().Path();
+                EXPECT_TRUE(dynamic_cast<const engine::TerrainCollider*>(each) || other.starts_with(spot.Path()))
+                    << *MapLocationManager::CurrentLocation << ", " << spot.Name() << " stands in " << other;
+            }
+        };
+        for (const auto* each : At("OnFoot").GetAllBelow<loot::DropContainerComponent>())
+            expect(each->Object(), 0.4f, 0.25f);
+        for (const engine::SceneObject* each : At("OnFoot/Idols").Children()) expect(*each, 0.14f, 0.08f);
     }
     void Tap() {
         Finger().Tap(engine::Vector2{640, 300});
@@ -152,6 +167,10 @@ TEST(Places, EachHasThreeFaces) {
         engine::Vector3 from, to;  // as high above the ground
     };
     Traveller game;
+    game.AfterStory::GoDown("Loc_Base");
+    game.ExpectSpotsFree();
+    game.Get<world::RecallManager>().ReturnToRaft();
+    game.Seconds(0.5);
     for (const auto& [uid, from, to] : {Sight{"Loc_Start", {-4, 1.7f, 26}, {3, 2, 44}},
                                         {"Loc_Resources", {-12, 1.7f, 6}, {6, 5, 40}},
                                         {"Loc_SweetWater", {25, 2, -1}, {8, 2, 22}},
@@ -165,6 +184,7 @@ TEST(Places, EachHasThreeFaces) {
         const std::string name = uid;
         game.AfterStory::GoDown(name);
         game.ExpectSpotsApart();
+        game.ExpectSpotsFree();
         game.Screenshot("places-ground-" + name);
         const auto* ground = game.GetWorld().Find<engine::Terrain>();
         const auto over = [&](engine::Vector3 at) {
