@@ -1,5 +1,6 @@
 // The land gives: build/play/gathering-*.png.
 
+#include "engine/input/Keys.h"
 #include "engine/physics/Body.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Resources.h"
@@ -321,6 +322,28 @@ TEST(Gathering, WhoLetsGoBehindAWindowWorksNoMore) {
     const int before = game.Has("Log");
     game.Seconds(4);
     EXPECT_EQ(before, game.Has("Log"));
+}
+
+// He runs past, and his finger comes a moment after his eyes have left it.
+TEST(Gathering, WhoPressesAMomentTooLateStillGetsIt) {
+    Gatherer game;
+    game.Give("BigAxe");
+    auto& keys = game.GetWorld().Get<engine::Keys>();
+    for (const auto& [kind, thing] : {std::pair{"DryGrass", "Fiber"}, {"DeadTree", "Log"}}) {
+        const ResComponentMarker& node = *game.Nodes(kind).front();
+        const auto lookAway = [&](int frames) {
+            game.StandBefore(node, 1.6f, 0.3f);
+            game.Player().ForceRotateTo(game.Player().Position() + engine::Vector3{0, 2, -5});
+            game.Frames(frames);
+        };
+        lookAway(24);
+        EXPECT_FALSE(game.Get<actions::HelperRaycast>().GetResComponent()) << kind;
+        lookAway(9);
+        const int before = game.Has(thing);
+        keys.Press("E"), game.Frames(3), keys.Release("E");
+        game.Seconds(1.5);
+        EXPECT_LT(before, game.Has(thing)) << kind;
+    }
 }
 
 TEST(Gathering, ACactusWithoutFruitAsksForNoHand) {

@@ -61,7 +61,7 @@ void ActivityController::Init(int amountButtons, items::IStorage& belt) {
 
 void ActivityController::LateTick() {
     if (!_storage) return;
-    _interactionActivity = _isReplaceNow || IsActivityNonThingUseNow() ? nullptr : Choose(_interactionActivities);
+    _interactionActivity = _isReplaceNow || IsActivityNonThingUseNow() ? nullptr : ChooseInteraction();
     // A tap on a tree takes the axe out of the backpack as well.
     _needSwitchAfterInteraction |= std::ranges::any_of(
         _interactionActivities, [](const IInteractionActivity* each) { return each->IsUse() && each->TakesOutTool(); });
@@ -102,6 +102,12 @@ template <class T>
 T* ActivityController::Choose(const std::vector<T*>& activities) const {
     const auto found = std::ranges::find_if(activities, &T::Check);
     return found == activities.end() ? nullptr : *found;
+}
+// Who runs past a thing presses for it a moment later.
+IInteractionActivity* ActivityController::ChooseInteraction() const {
+    IInteractionActivity* offered = Choose(_interactionActivities);
+    const bool isAimed = offered && offered->NeedsAim();
+    return !isAimed && _helperRaycast.LookBack() ? Choose(_interactionActivities) : offered;
 }
 IActivityNonThing* ActivityController::ChooseNonThing() const {  // none while he is at it
     return First() && First()->IsUse() ? nullptr : Choose(_activityNonThings);

@@ -88,6 +88,7 @@ private:
     items::Cell* Usable(int index) const;  // the belt's cell, unless it is empty or its thing broken
     template <class T>
     T* Choose(const std::vector<T*>& activities) const;
+    IInteractionActivity* ChooseInteraction() const;
     IActivityNonThing* ChooseNonThing() const;
 
     void RefreshSlots();

@@ -37,7 +37,8 @@ bool PickWithEmptyHands::IsForFist() const {
 bool PickWithEmptyHands::Act(items::Cell*) {
     constexpr float slowest = 1;  // metres a second
     if (IsUse()) return false;
-    loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponentWithRayCast();
+    _helperRaycast.RayCast(), _helperRaycast.LookBack();
+    loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponent();
     if (!node || !node->Tools.empty()) return false;
     _isUse = true, _node = node;
     _autoMoveValue.Position = node->GetTransform().Position();

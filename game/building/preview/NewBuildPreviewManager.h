@@ -73,8 +73,8 @@ private:
     engine::Ref<NewBuildPreviewView> _view;
     INewBuildHelper* _placer = nullptr;   // the helper of the piece that is shown; none: nothing is
     NewConstructionsValue _construction;  // what is shown
-    engine::Vector3 _aim, _hit;  // where he looks, and the place that follows from it
-    engine::Vector3 _rightAim;   // the latest with a right place, and when that was
+    engine::Vector3 _aim, _hit;           // where he looks, and the place that follows from it
+    engine::Vector3 _rightAim;            // the latest with a right place, and when that was
     double _rightAt = -1;
     float _angle = 0, _lastX = 0;
     int _indexAngle = 0;  // among those that the piece may have
