@@ -48,7 +48,8 @@ void Touches::CancelAll() {
 void Touches::RestSpot(double seconds) {
     const double now = GetWorld().GetClock().Real();
     std::erase_if(_resting, [&](const Rest& each) { return each.until <= now; });
-    if (_pressedAt >= 0 && now - _pressedAt <= seconds) _resting.push_back({_pressed, SpotSize, now + seconds});
+    for (const auto& [finger, press] : _pressed)
+        if (now - press.when <= seconds) _resting.push_back({press.at, SpotSize, now + seconds});
 }
 void Touches::RestSpot(const SceneObject& button, double seconds) {
     const Vector2 at = Finger::PlaceOf(button);
@@ -75,7 +76,7 @@ void Touches::BeginFrame() {
             while (!told.empty() && (told.front().what != Told::Press || IsResting(told.front()))) told.pop_front();
             if (told.empty()) continue;
             contact.down = true, contact.kind = told.front().kind;
-            if (contact.kind == Kind::Finger) _pressed = told.front().at, _pressedAt = GetWorld().GetClock().Real();
+            if (contact.kind == Kind::Finger) _pressed[touch.Id] = {told.front().at, GetWorld().GetClock().Real()};
             touch = {touch.Id, told.front().at, TouchPhase::Began, {}};
             told.pop_front();
         } else {

@@ -5,6 +5,7 @@
 #include "engine/scene/World.h"
 
 #include <deque>
+#include <map>
 #include <optional>
 
 namespace engine {
@@ -32,12 +33,12 @@ public:
     // Running touches end far outside, without a click.
     void CancelAll();
 
-    // The spot of the latest press takes no other one for so long: what comes to light there isn't meant by the second
-    // half of a double click.
+    // The spot of each finger's latest press takes no other one for so long: what comes to light there isn't meant by the
+    // second half of a double click.
     void RestSpot(double seconds);
     // The same for the spot of a button that has vanished before the finger came down on it.
     void RestSpot(const SceneObject& button, double seconds);
-    void WakeSpots() { _resting.clear(), _pressedAt = -1; }  // what comes now is no double click
+    void WakeSpots() { _resting.clear(), _pressed.clear(); }  // what comes now is no double click
 
     // What Finger and the platform tell. It is felt from the next frame's start on, one phase a frame: a press that was
     // let go at once ends a frame later.
@@ -82,8 +83,11 @@ private:
     Vector2 _position, _wheel;
     std::optional<Vector2> _hover;  // where the mouse is, nothing pressed
     bool _hasMouse = false;
-    Vector2 _pressed;  // the latest press, and when it was
-    double _pressedAt = -1;
+    struct Pressed {
+        Vector2 at;
+        double when;
+    };
+    std::map<int, Pressed> _pressed;  // each finger's latest press
     std::vector<Rest> _resting;
     const Vector2* _handled = nullptr;
 };

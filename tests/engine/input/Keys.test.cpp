@@ -229,6 +229,23 @@ TEST(Keys, TheSecondHalfOfADoublePressMeansNothingNew) {
 }
 
 // As when he closes the photo mode, or leaves the helm.
+TEST(Touches, TheSecondHalfOfADoubleTapMeansNothingNewWhereverAnotherThumbComesDown) {
+    KeyWorld world;
+    keys::Pad &open = world.Pad("Open", {400, 200}), &close = world.Pad("Close", {400, 200});
+    close.Object().SetActive(false);
+    Finger thumb(*world, 0), other(*world, 1);
+    thumb.Tap(open.Object()), world.Seconds(0.05);
+    other.Down(Vector2{100, 100}), world.Seconds(0.05);
+    EXPECT_EQ(1, open.clicks);
+    open.Object().SetActive(false), close.Object().SetActive(true);
+    world->Get<Touches>().RestSpot(0.4);
+    thumb.Tap(close.Object()), world.Seconds(0.1);
+    EXPECT_EQ(0, close.clicks);
+    world.Seconds(0.4);
+    thumb.Tap(close.Object()), world.Seconds(0.1);
+    EXPECT_EQ(1, close.clicks);
+}
+
 TEST(Keys, AMouseTurnsTheViewThatFollowsAnother) {
     KeyWorld world;
     keys::Pad& photo = world.Pad("Photo", {400, 0});
