@@ -266,12 +266,13 @@ void HudControlsManager::OnJump() {
 void HudControlsManager::OnInteract(bool pressed, engine::PointerEvent* event) {
     if (!pressed) return;
     _onInteraction = event, _heldSince = _clock.Game();
-    const auto interact = [this, offered = _activityController.InteractionActivity().Get()] {
+    const auto interact = [this, offered = _lastOffered] {
         if (!_activityController.Interact(offered)) return false;
         if (offered->TakesOutTool()) _wishes.Forget(Control::Hand);  // a gun on its way up would push the tool aside
         return true;
     };
-    _wishes.Add(Control::Interaction, interact, _clock.Game() + ABlow);
+    const bool isOffered = _activityController.InteractionActivity().Get();
+    _wishes.Add(Control::Interaction, interact, _clock.Game() + (isOffered ? ABlow : Early));
 }
 
 // A finger on an action button turns the view, too.
@@ -344,6 +345,7 @@ void HudControlsManager::RefreshActions() {
 
 void HudControlsManager::OnInteractionActivity(IInteractionActivity* activity) {
     _interactionUse.Cancel();
+    if (activity) _lastOffered = activity;
     _view->ShowInteractionButton(activity && !_isReplace, activity ? activity->GetUid() : "");
     if (activity) _view->SetInteractionAimed(activity->NeedsAim());
     _view->SetInteractionActionBlink(activity);  // a hidden one doesn't hear it

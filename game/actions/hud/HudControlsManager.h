@@ -171,6 +171,7 @@ private:
     std::shared_ptr<framework::IObserverLite<building::ReplaceCondition>> _replaceCondition;
     engine::Bag _listening;  // while the HUD is shown
     engine::Handle _interactionUse;
+    IInteractionActivity* _lastOffered = nullptr;  // what the button for it shows, also while that fades
     Wishes _wishes;
     engine::Ref<engine::PointerEvent> _onHand, _onInteraction;  // fingers on these buttons: none once they have left
     double _heldSince = 0;                                      // the latest of them
