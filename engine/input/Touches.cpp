@@ -48,8 +48,8 @@ void Touches::CancelAll() {
 void Touches::RestSpot(double seconds) {
     const double now = GetWorld().GetClock().Real();
     std::erase_if(_resting, [&](const Rest& each) { return each.until <= now; });
-    for (const auto& [finger, press] : _pressed)
-        if (now - press.when <= seconds) _resting.push_back({press.at, SpotSize, now + seconds});
+    std::erase_if(_pressed, [&](const auto& each) { return now - each.second.when > seconds; });
+    for (const auto& [finger, press] : _pressed) _resting.push_back({press.at, SpotSize, now + seconds});
 }
 void Touches::RestSpot(const SceneObject& button, double seconds) {
     const Vector2 at = Finger::PlaceOf(button);
