@@ -21,6 +21,7 @@
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/doors/WorldDoorComponent.h"
+#include "game/world/flight/AbstractSwitcher.h"
 #include "game/worldmap/map/IPickablePool.h"
 #include "tests/actions/Yard.h"
 
@@ -242,6 +243,23 @@ TEST(Hands, OpenChestsAndDoorsByButtonAndByTap) {
     garden.game.Finger(0).Tap(engine::Vector2{630, 360});
     garden.game.Seconds(0.5);
     EXPECT_EQ(2, doors) << "on the stick's half";
+}
+
+TEST(Hands, ATapTurnsALeverThatHeDoesNotLookAt) {
+    Garden garden;
+    const auto turned = garden.game.Hear<world::TurnSwitcher>();
+    engine::SceneObject& lever = garden.Thing("Lever", "Props/Barrel", "Switcher", {0, 0, 2});
+    lever.Add<world::SwitcherWithChangeMaterials>().Type = world::TypeSwitchers::FlightEnergyUp;
+    for (const auto& [away, turns] : {std::pair{5.f, 0u}, {2.f, 1u}}) {
+        lever.GetTransform().SetPosition({300, Yard::Height, 300 + away});
+        garden.Body().ForceRotateTo({301, Yard::Eyes, 300 + away});
+        garden.game.Seconds(0.3);
+        ASSERT_FALSE(garden.Offers());
+        const engine::Vector3 middle = lever.GetBelow<engine::Collider>()->Bounds().Center;
+        garden.game.Finger(1).Tap(engine::Camera::Main(garden.game.GetWorld())->ToScreen(middle).xy());
+        garden.game.Seconds(0.5);
+        EXPECT_EQ(turns, turned->size()) << away;
+    }
 }
 
 TEST(Hands, OpenAStationByButtonAndByTap) {

@@ -56,7 +56,7 @@ RaycastRules::RaycastRules(RaycastRulesNeeds needs) : RaycastRulesNeeds(std::mov
 
     Add("Marker", 10, &RaycastRules::ClickMarker);
     Add("QuestMarker", 10, &RaycastRules::ClickMarker);
-    Add("Switcher", 7.5f, &RaycastRules::TurnSwitcher);
+    Add("Switcher", actions::Switchers::DISTANCE, &RaycastRules::TurnSwitcher);
     Add("WorldDoor", actions::WorldDoors::DISTANCE, &RaycastRules::OpenDoor);
     Add("BuildingInteraction", 6, &RaycastRules::UseBuilding);
     Add("BaseBuilding", worldmap::BaseBuildingMarkersManager::MAX_DISTANCE, &RaycastRules::OpenBaseBuilding);
@@ -90,10 +90,8 @@ bool RaycastRules::ClickMarker(engine::Transform& thing, float) {
 }
 bool RaycastRules::TurnSwitcher(engine::Transform& thing, float) {
     auto* switcher = thing.Get<world::AbstractSwitcher>();
-    if (app::SaveFlags::SandboxEnabled || IsBuilding() || !switcher || !_switchers || !_switchers->CheckNow())
-        return false;
-    _switchers->ActWithCurrent(*switcher);
-    return true;
+    return !app::SaveFlags::SandboxEnabled && !IsBuilding() && switcher && _switchers &&
+           _switchers->ActWithCurrent(*switcher);
 }
 bool RaycastRules::OpenDoor(engine::Transform& thing, float) {
     auto* door = thing.Object().GetAbove<world::WorldDoorComponent>();

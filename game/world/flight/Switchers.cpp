@@ -23,9 +23,7 @@ bool Switchers::CheckNow() {
     const bool isStation = _caster.CastParent<stations::UIStationComponent>(DISTANCE / 2, {"Station"});
     _current = isStation ? nullptr : _caster.Cast<world::AbstractSwitcher>(DISTANCE, {"Switcher"});
     _current ? Select() : Deselect();
-    const bool isBroken =
-        _current && _current->Type == world::TypeSwitchers::RepairableSteeringWheel && !ConditionDone(_current->Type);
-    return _current && !isBroken;  // the card over a broken wheel tells what it needs
+    return _current && !IsBroken(*_current);
 }
 
 bool Switchers::Act(items::Cell*) {
@@ -37,11 +35,16 @@ bool Switchers::Act(items::Cell*) {
     _turnSwitcher.Fire(type);
     return true;
 }
-void Switchers::ActWithCurrent(world::AbstractSwitcher& lever) {
+bool Switchers::ActWithCurrent(world::AbstractSwitcher& lever) {
+    if (IsBroken(lever)) return false;
+    Deselect();
     _current = _last = &lever;
-    Act(nullptr);
+    return Act(nullptr);
 }
 
+bool Switchers::IsBroken(const world::AbstractSwitcher& lever) const {
+    return lever.Type == world::TypeSwitchers::RepairableSteeringWheel && !ConditionDone(lever.Type);
+}
 bool Switchers::ConditionDone(world::TypeSwitchers type, bool withAlert) const {
     for (world::ISwitcherCondition* each : _conditions)
         if (each->Type() == type) return each->IsEnabled(withAlert);

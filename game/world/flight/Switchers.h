@@ -39,10 +39,11 @@ public:
     bool Check() override;  // looks at every second call
     bool Act(items::Cell*) override;
 
-    bool CheckNow();                                // a lever is under the crosshair
-    void ActWithCurrent(world::AbstractSwitcher&);  // the one that was tapped
+    bool ActWithCurrent(world::AbstractSwitcher&);  // the one that was tapped
 
 private:
+    bool CheckNow();                                            // a lever is under the crosshair
+    bool IsBroken(const world::AbstractSwitcher& lever) const;  // the card over a broken wheel tells what it needs
     bool ConditionDone(world::TypeSwitchers type, bool withAlert = false) const;
     void Select();
     void Deselect();
