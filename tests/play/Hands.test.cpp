@@ -281,12 +281,10 @@ TEST(Hands, OpenAStationByButtonAndByTap) {
         EXPECT_FALSE(game.IsOpen("SequenceStation"));
     }
 
-    // His eyes have just left it, and come back.
-    const engine::Vector3 ahead = body.CameraPosition() + body.CameraForward();
+    // His eyes have just left it.
     body.ForceRotateTo(body.CameraPosition() + engine::Vector3{0, 1, 1}), game.Frames(4);
     ASSERT_FALSE(game.Get<ActivityController>().InteractionActivity().Get());
-    game.Finger(1).Tap(game.At(Interaction)), game.Frames(4);
-    body.ForceRotateTo(ahead), game.Seconds(0.6);
+    game.Finger(1).Tap(game.At(Interaction)), game.Seconds(0.6);
     EXPECT_TRUE(game.IsOpen("SequenceStation"));
 }
 

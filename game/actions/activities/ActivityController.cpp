@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "game/actions/activities/ActivityAimText.h"
 #include "game/actions/activities/ActivitySignals.h"
+#include "game/actions/aim/Caster.h"
 #include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/reload/Reload.h"
@@ -62,6 +63,7 @@ void ActivityController::Init(int amountButtons, items::IStorage& belt) {
 void ActivityController::LateTick() {
     if (!_storage) return;
     _interactionActivity = _isReplaceNow || IsActivityNonThingUseNow() ? nullptr : ChooseInteraction();
+    if (_interactionActivity) _caster.Remember();
     // A tap on a tree takes the axe out of the backpack as well.
     _needSwitchAfterInteraction |= std::ranges::any_of(
         _interactionActivities, [](const IInteractionActivity* each) { return each->IsUse() && each->TakesOutTool(); });
@@ -108,6 +110,15 @@ IInteractionActivity* ActivityController::ChooseInteraction() const {
     IInteractionActivity* offered = Choose(_interactionActivities);
     const bool isAimed = offered && offered->NeedsAim();
     return !isAimed && _helperRaycast.LookBack() ? Choose(_interactionActivities) : offered;
+}
+bool ActivityController::IsOffered(IInteractionActivity& wanted) const {
+    if (_interactionActivity || _isReplaceNow || IsActivityNonThingUseNow()) return _interactionActivity == &wanted;
+    return _caster.LookBack([&wanted] {
+        constexpr int rarest = 20;  // people are looked for at every twentieth call only
+        int calls = 0;
+        while (calls < rarest && !wanted.Check()) ++calls;
+        return calls < rarest;
+    });
 }
 IActivityNonThing* ActivityController::ChooseNonThing() const {  // none while he is at it
     return First() && First()->IsUse() ? nullptr : Choose(_activityNonThings);
@@ -203,7 +214,7 @@ bool ActivityController::PressButton(int index) {
 
 // Only who takes out a tool waits until his blow has landed, and strikes then, though he may have stepped on.
 bool ActivityController::Interact(IInteractionActivity* offered) {
-    if (!offered || (offered->TakesOutTool() ? IsActivityUseNow() : _interactionActivity != offered)) return false;
+    if (!offered || (offered->TakesOutTool() ? IsActivityUseNow() : !IsOffered(*offered))) return false;
     const bool staysInHand = dynamic_cast<loot::IdolComponentMarker*>(_helperRaycast.GetResComponent());
     if (!offered->Act(nullptr)) return false;
     _needSwitchAfterInteraction = !staysInHand;

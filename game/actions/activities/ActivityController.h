@@ -17,6 +17,7 @@ namespace actions {
 struct ActivityChangedSignal;
 class ActivityAimText;
 class ArmsDrawer;
+class Caster;
 class Firearms;
 class HelperRaycast;
 class Reload;
@@ -32,6 +33,7 @@ struct ActivityControllerNeeds {
     building::ReplaceSignals& _replaceSignals;
     ArmsDrawer& _armsDrawer;
     HelperRaycast& _helperRaycast;
+    Caster& _caster;
     ActivityAimText& _aimText;
     engine::All<IInteractionActivity> _interactionActivities;
     ActivityChangedSignal& _activityChangedSignal;
@@ -89,6 +91,7 @@ private:
     template <class T>
     T* Choose(const std::vector<T*>& activities) const;
     IInteractionActivity* ChooseInteraction() const;
+    bool IsOffered(IInteractionActivity& wanted) const;  // now, or just now and nothing else since
     IActivityNonThing* ChooseNonThing() const;
 
     void RefreshSlots();

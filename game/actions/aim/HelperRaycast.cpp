@@ -7,6 +7,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
+#include "game/actions/aim/Caster.h"
 #include "game/actions/aim/TargetedEnemyChanged.h"
 #include "game/actions/weapons/Aiming.h"
 #include "game/actions/weapons/WeaponModels.h"
@@ -44,9 +45,8 @@ void HelperRaycast::RayCast() {
 }
 
 bool HelperRaycast::LookBack() {
-    constexpr double justNow = 0.25;  // seconds: so long he needs to press for what he sees
     const engine::Camera* camera = engine::Camera::Main(_physics.GetWorld());
-    if (_res || !_seen || !camera || _clock.Game() > _seenAt + justNow) return false;
+    if (_res || !_seen || !camera || _clock.Game() > _seenAt + Caster::JustNow) return false;
     const engine::Vector3 eyes = camera->GetTransform().Position();
     const auto hits = _physics.RayAll({eyes, (_seenPoint - eyes).Normalized()},
                                       {.Length = RAYCAST_DISTANCE, .Mask = engine::Layers::All()});
