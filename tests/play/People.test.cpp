@@ -426,6 +426,19 @@ TEST(People, TheStorySpeaks) {
     EXPECT_FALSE(game.IsOpen("NarrativeCard"));
 }
 
+TEST(People, WordsAreHurriedWhileAnotherThumbRests) {
+    Guest game;
+    game.TalkTo("Mara");
+    const auto isTyped = [&] { return game.At("DialogWindow/Words/Text").Get<Text>()->ShownCharacters() == -1; };
+    game.Skip();
+    game.Tap("DialogWindow/Around", 0.2);  // the next line
+    game.Finger(1).Down({500, 60});
+    game.Frames(2);
+    ASSERT_FALSE(isTyped());
+    game.Skip();
+    EXPECT_TRUE(isTyped());
+}
+
 TEST(People, ANoteWaitsUntilItIsRead) {
     AfterStory game;
     game.Seconds(1.5);

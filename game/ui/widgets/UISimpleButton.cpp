@@ -59,7 +59,7 @@ void UISimpleButton::TellPress(bool pressed, engine::PointerEvent* event) {
 }
 
 void UISimpleButton::OnPointerDown(engine::PointerEvent& event) {
-    if (!_finger) _finger = &event;
+    _finger = &event;
     TellPress(true, &event);
     if (_isMarker) return;
     if (!_transformDisabled) DoScale(_pressScale);

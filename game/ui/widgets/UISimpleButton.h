@@ -74,7 +74,7 @@ private:
     IndexedPress _pressExtended;
     std::vector<engine::Ref<engine::Image>> _images;
     engine::Vector2 _mousePosition;
-    engine::Ref<engine::PointerEvent> _finger;  // that came first: another one beside it clicks nothing
+    engine::Ref<engine::PointerEvent> _finger;  // that came last: one that rests beside it clicks nothing
     bool _isYoYoScale = false, _isShrunk = false;
 };
 
