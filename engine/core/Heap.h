@@ -2,7 +2,7 @@
 
 namespace engine {
 
-// Tells the heap how a game asks for memory. To be called once, before threads start.
+// Tells the heap how a game asks for memory.
 void SetUpHeap();
 
 }  // namespace engine

@@ -6,6 +6,7 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/time/Clock.h"
+#include "game/actions/aim/Caster.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/building/ground/ExtendBuildManager.h"
 #include "game/building/ground/TransformBinding.h"
@@ -142,8 +143,7 @@ void NewBuildPreviewManager::Check() {
     _angle = _placer->GetAngle(_indexAngle, _angle);
 }
 bool NewBuildPreviewManager::Settle() {
-    constexpr double justNow = 0.25;  // seconds: so long he needs to press for what he sees
-    if (!_isRight && _placer && _clock.Game() < _rightAt + justNow) Aim(_rightAim), Check();
+    if (!_isRight && _placer && _clock.Game() < _rightAt + actions::Caster::JustNow) Aim(_rightAim), Check();
     return IsPreviewRight();
 }
 void NewBuildPreviewManager::Tick() {
