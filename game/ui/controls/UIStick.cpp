@@ -38,7 +38,6 @@ void UIStick::SetBlock(bool block) {
 
 void UIStick::StopMove() {
     _drag = false;
-    _move = {};
     if (_stick) _stick->SetLocalPosition({});
     Notify({});
     HideTouchpad();
@@ -48,7 +47,6 @@ void UIStick::StopMove() {
 void UIStick::GoOn() {
     if (!_finger || _drag || _isBlock) return;
     ShowTouch(_finger->PressPosition / ScaleFactor());
-    OnDrag(*_finger);
     _drag = true;
 }
 
@@ -82,24 +80,17 @@ void UIStick::ShowTouch(engine::Vector2 place) {
     _touchObject->SetAlpha(TutorialAlpha);
 }
 
-void UIStick::OnDrag(engine::PointerEvent& event) {
-    if (_finger != &event) return;
-    const engine::Vector2 way = (event.Position - event.PressPosition) / ScaleFactor();
+void UIStick::Update() {
+    if (_drag && !_finger) StopMove(), OnEndDragAction();
+    if (_drag) Follow();
+    if (_parking) Parking();
+}
+
+void UIStick::Follow() {
+    const engine::Vector2 way = (_finger->Position - _finger->PressPosition) / ScaleFactor();
     const engine::Vector2 knob = way.Length() < _radius ? way : way.Normalized() * _radius;
     if (_stick) _stick->SetAnchoredPosition(knob);
-    _move = knob / _radius;
-}
-
-void UIStick::OnEndDrag(engine::PointerEvent& event) {
-    if (_finger != &event) return;
-    _finger = nullptr;
-    StopMove();
-    OnEndDragAction();
-}
-
-void UIStick::Update() {
-    if (_drag) Notify(_move);
-    if (_parking) Parking();
+    Notify(knob / _radius);
 }
 
 void UIStick::Notify(engine::Vector2 move) {
@@ -123,6 +114,17 @@ void UIStick::Parking() {
     _parking = engine::Distance(base.Position(), rest) >= 1;
 }
 
+void OverStick::OnBeginDrag(engine::PointerEvent& event) {
+    if (auto* stick = GetWorld().Find<UIStick>()) stick->OnBeginDrag(event);
+}
+// He walks: the button lets go, and isn't pressed if he lifts his thumb where it came down.
+void OverStick::OnDrag(engine::PointerEvent& event) {
+    constexpr float slip = 40;  // canvas units, more than a button allows
+    const float scale = GetWorld().Get<engine::Interface>().ScaleFactor();
+    if (event.Pressed && engine::Distance(event.Position, event.PressPosition) > slip * scale)
+        engine::Pass<engine::IPointerUp>(event, *std::exchange(event.Pressed, {}));
+}
+
 void UIStickArea::Awake() {
     if (auto* background = Get<engine::Image>()) background->SetHitAlpha(DrawnAlpha);
 }
@@ -133,5 +135,6 @@ void UITouchpadArea::Awake() {
 }  // namespace ui
 
 COMPONENT(ui::UIStick)
+COMPONENT(ui::OverStick)
 COMPONENT(ui::UIStickArea)
 COMPONENT(ui::UITouchpadArea)

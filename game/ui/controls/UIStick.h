@@ -14,8 +14,6 @@ namespace ui {
 class UIStick final : public UIClickHandler,
                       public framework::IJoypad,
                       public engine::IDragBegin,
-                      public engine::IDragMove,
-                      public engine::IDragEnd,
                       public engine::IDragAtOnce {
 public:
     void Listen(AxisListener x, AxisListener y) override;
@@ -31,8 +29,6 @@ public:
     engine::Callback<> OnDragAction, OnEndDragAction, OnBeginDragAction;
 
     void OnBeginDrag(engine::PointerEvent& event) override;
-    void OnDrag(engine::PointerEvent& event) override;
-    void OnEndDrag(engine::PointerEvent& event) override;
 
     FIELDS_AFTER(UIClickHandler, _radius, _touchObject, _timeStickAppear, _speedParking, _pointForParking, _stick,
                  _sprintIndicator, _sprintIndicator2)
@@ -43,6 +39,7 @@ private:
     void ShowTouch(engine::Vector2 place);
     void HideTouchpad();
     void GoOn();
+    void Follow();
     void Parking();
     void Notify(engine::Vector2 move);
     float ScaleFactor() const;
@@ -56,8 +53,14 @@ private:
     engine::Ref<engine::SceneObject> _sprintIndicator, _sprintIndicator2;
     AxisListener _axisX, _axisY;
     engine::Ref<engine::PointerEvent> _finger;  // the finger that holds the stick; others are ignored
-    engine::Vector2 _move;
     bool _drag = false, _isBlock = false, _parking = false;
+};
+
+// On a button over the stick's half: a thumb that comes down there and pushes walks all the same.
+class OverStick final : public engine::Component, public engine::IDragBegin, public engine::IDragMove {
+public:
+    void OnBeginDrag(engine::PointerEvent& event) override;
+    void OnDrag(engine::PointerEvent& event) override;
 };
 
 // Areas of the HUD that react to a finger only where their pictures are drawn.
