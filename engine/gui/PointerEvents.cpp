@@ -12,6 +12,8 @@ namespace {
 
 constexpr float DragDistance = 10, SteerDistance = 15;  // pixels
 
+float Scale(World& world) { return std::max(1.f, world.Get<Interface>().ScaleFactor()); }
+
 template <class... Kind>
 SceneObject* Nearest(SceneObject* from) {
     auto takes = [](const SceneObject& object, auto* kind) {
@@ -94,12 +96,11 @@ struct PointerEvents::Pointer {
         Tell<IPotentialDrag>(Nearest<IPotentialDrag>(hit));
     }
 
-    float DragScale() const { return std::max(1.f, drag->GetWorld().Get<Interface>().ScaleFactor()); }
     // Who has laid a thumb on a countdown steers as soon as that is gone.
     bool BeginsToSteer() {
         if (!cover.Key() || (cover && cover->ActiveInScene())) return false;
-        SceneObject* under = Nearest<IDragMove>(event->Entered.Get());
-        if (!under || !under->Get<IDragAtOnce>()) return false;
+        SceneObject* under = Nearest<IDragAtOnce>(event->Entered.Get());
+        if (!under) return false;
         drag = under, cover = nullptr;
         return event->Position != event->PressPosition;
     }
@@ -109,7 +110,8 @@ struct PointerEvents::Pointer {
         if (!drag || (event->Delta == Vector2{} && !begins)) return;
         if (!dragging) {
             const bool atOnce = drag->Get<IDragAtOnce>();
-            if (!atOnce && Distance(event->Position, event->PressPosition) <= DragDistance * DragScale()) return;
+            const float slip = DragDistance * Scale(drag->GetWorld());
+            if (!atOnce && Distance(event->Position, event->PressPosition) <= slip) return;
             dragging = true;
             event->Dragged = drag;
             Tell<IDragBegin>(drag);
@@ -124,7 +126,13 @@ struct PointerEvents::Pointer {
 
     // A thumb that has walked or turned the view doesn't tap, even if it is lifted where it came down.
     bool HasSteered() const {
-        return dragging && drag && drag->Get<IDragAtOnce>() && strayed >= SteerDistance * DragScale();
+        return dragging && drag && drag->Get<IDragAtOnce>() && strayed >= SteerDistance * Scale(drag->GetWorld());
+    }
+
+    // Where it points to: a tap that has rolled over an edge still means what it came down on.
+    Vector2 Meant(const Touch& touch, World& world) const {
+        const float farthest = std::max(strayed, Distance(touch.Position, event->PressPosition));
+        return farthest <= DragDistance * Scale(world) ? event->PressPosition : touch.Position;
     }
 
     void Release(SceneObject* hit, bool clicks) {
@@ -146,17 +154,23 @@ void PointerEvents::BeginFrame() {
     auto& interface = GetWorld().Get<Interface>();
     bool pressed = false;
 
+    const auto find = [this](int id) {
+        return std::ranges::find_if(_pointers, [id](auto& each) { return each->event->Id == id; });
+    };
+
     // Each finger means what is there now, not what another one opens in this frame.
     std::vector<std::pair<Touches::Contact, Ref<SceneObject>>> felt;
     for (const Touches::Contact& contact : touches._contacts) {
-        const bool isCancelled = contact.touch.Phase == TouchPhase::Cancelled;
-        if (contact.felt) felt.emplace_back(contact, isCancelled ? nullptr : interface.Hit(contact.touch.Position));
+        if (!contact.felt) continue;
+        const Touch& touch = contact.touch;
+        const auto lifted = contact.down ? _pointers.end() : find(touch.Id);
+        const Vector2 at = lifted == _pointers.end() ? touch.Position : (*lifted)->Meant(touch, GetWorld());
+        felt.emplace_back(contact, touch.Phase == TouchPhase::Cancelled ? nullptr : interface.Hit(at));
     }
     for (const auto& [contact, under] : felt) {
         const Touch& touch = contact.touch;
         pressed |= touch.Id == Touches::Mouse;
-        auto found =
-            std::find_if(_pointers.begin(), _pointers.end(), [&](auto& each) { return each->event->Id == touch.Id; });
+        auto found = find(touch.Id);
         if (found == _pointers.end()) found = _pointers.insert(found, std::make_unique<Pointer>(touch.Id));
         Pointer& pointer = **found;
 

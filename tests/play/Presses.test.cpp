@@ -190,7 +190,7 @@ private:
         key == "Escape" ? GetWorld().Get<engine::BackKey>().Press() : GetWorld().Get<engine::Keys>().Press(key);
     }
     void Up(const std::string& key) {
-        if (key == "Tap") return Finger(1).Up();
+        if (key == "Tap") return Finger(1).MoveBy({-6, 0}), Finger(1).Up();  // it rolls a little, from view to stick
         key == "Escape" ? GetWorld().Get<engine::BackKey>().Release() : GetWorld().Get<engine::Keys>().Release(key);
     }
 

@@ -129,6 +129,23 @@ TEST(PointerEvents, WhoSteersDoesntTap) {
     }
 }
 
+// Stick and view meet in the middle of the screen, where he aims.
+TEST(PointerEvents, ATapThatRollsOverAnEdgeMeansWhatItCameDownOn) {
+    ScreenWorld world;
+    SceneObject& left = world.Area(world.Screen, "left", {-300, 0}, {600, 600});
+    SceneObject& right = world.Area(world.Screen, "right", {300, 0}, {600, 600});
+    for (SceneObject* half : {&left, &right}) half->Add<Stick>(), half->Add<Click>();
+    for (const auto& [from, rolls, told] : {std::tuple{638.f, 6.f, "left.click"},
+                                            {642.f, -8.f, "right.click"},
+                                            {638.f, 12.f, ""},
+                                            {630.f, -8.f, "left.click"}}) {
+        Finger(*world).Down(Vector2{from, 360}), world.Frame();
+        Finger(*world).MoveBy({rolls, 0}), world.Frame();
+        Finger(*world).Up(), world.Frame();
+        EXPECT_EQ(told, Told()) << from << ", rolls by " << rolls;
+    }
+}
+
 // A countdown, say. A window's own touch is for the window, also the one that closes it.
 TEST(PointerEvents, AThumbOnACoverSteersOnceThatIsGone) {
     for (const auto& [takesTouches, steered] : {std::pair{false, Vector2{0, 40}}, {true, Vector2{}}}) {
