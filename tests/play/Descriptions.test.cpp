@@ -147,6 +147,7 @@ TEST(Descriptions, WhatHeDoesNextIsMeantForWhatLiesBelowThePopup) {
         game.Finger().MoveBy(by / 2), game.Frames(3), game.Finger().MoveBy(by / 2), game.Frames(3);
         game.Seconds(then);
     };
+    const int meat = game.Has("Meat");
     const auto hasRolled = [&] { return list.Position().y < 0.9f; };
     const struct {
         const char* what;
@@ -174,6 +175,12 @@ TEST(Descriptions, WhatHeDoesNextIsMeantForWhatLiesBelowThePopup) {
              drag(game.Show("Log"), Vector2{300, 150} - Finger::PlaceOf(game.Show("Log")), 1.5), game.Finger().Up();
          },
          hasRolled},
+        {"a thumb that slides a little presses, too",
+         [&] {
+             game.Tap(game.Show("Meat"));
+             drag(game.At("InventoryExtendable/Actions/Use"), {24, 0}, 0), game.Finger().Up(), game.Seconds(0.6);
+         },
+         [&] { return game.Has("Meat") < meat; }},
         {"a key closes the backpack", [&] { game.PressKey("Tab"); }, [&] { return !game.IsOpen("Backpack/Main"); }}};
     for (const auto& [what, does, holds] : rows) {
         SCOPED_TRACE(what);

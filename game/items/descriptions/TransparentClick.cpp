@@ -65,8 +65,14 @@ void TransparentClick::OnDrag(engine::PointerEvent& event) {
 }
 void TransparentClick::OnEndDrag(engine::PointerEvent& event) {
     if (_finger != &event) return;
+    const auto button = [this](engine::Vector2 pixel) {
+        const engine::SceneObject* below = Below(pixel);
+        return below ? below->GetAbove<ui::UISimpleButton>() : nullptr;
+    };
+    const auto* pressed = _currentDrag ? nullptr : button(event.PressPosition);
+    const bool isPress = pressed && pressed == button(event.Position);  // his thumb has slid a little
     EndDrag(Below(event.Position));
-    Click();
+    isPress ? OnPointerClick(event) : Click();
 }
 void TransparentClick::OnDisable() { EndDrag(nullptr); }  // the back key has closed the popup
 void TransparentClick::EndDrag(engine::SceneObject* over) {
