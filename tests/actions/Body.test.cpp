@@ -102,6 +102,17 @@ TEST(Body, JumpsOnceAtATime) {
     EXPECT_EQ(1, std::count(noises->begin(), noises->end(), std::tuple(actions::NoiseType::Jump)));
 }
 
+TEST(Body, JumpsAsTheThumbComesDown) {
+    Yard yard;
+    yard.game.Finger(2).Down(yard.game.At("UIControll/Jump"));
+    yard.game.Seconds(0.2);
+    EXPECT_LT(Yard::Eyes + 0.3f, yard.Place().y);
+    yard.game.Seconds(1.5);
+    yard.game.Finger(2).Up();
+    yard.game.Seconds(0.2);
+    EXPECT_NEAR(Yard::Eyes, yard.Place().y, 0.05f) << "once";
+}
+
 TEST(Falls, HurtByTheirHeight) {
     const struct {
         float height;

@@ -41,7 +41,10 @@ void UIHudControlsPanel::Listen(framework::JoysPlayer& player, HudActions action
     _actions = std::move(actions);
     if (_openWindow) _openWindow->Fire("Shop", false);
     Bind(_questButton, _actions.OnQuest);
-    Bind(_jumpButton, _actions.OnJump);
+    if (_jumpButton)  // as his thumb comes down, however late he lifts it
+        _jumpButton->Listen({}, {this, [this](bool pressed, engine::PointerEvent*) {
+                                     if (pressed) _actions.OnJump();
+                                 }});
     Bind(_settingsButton, _actions.OnPause);
     Bind(_photoButton, _actions.OnPhoto);
     Bind(_backpackButton, _actions.OnBackpack);
