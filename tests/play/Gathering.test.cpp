@@ -2,6 +2,7 @@
 
 #include "engine/input/Keys.h"
 #include "engine/physics/Body.h"
+#include "engine/physics/Colliders.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
@@ -359,6 +360,20 @@ TEST(Gathering, ACactusWithoutFruitAsksForNoHand) {
     }
     EXPECT_EQ(0, cactus.BlowCount);
     EXPECT_FALSE(isOffered());
+}
+
+TEST(Gathering, HeTakesWhatHeStandsAmid) {
+    Gatherer game;
+    const std::vector<ResComponentMarker*> pears = game.Nodes("PricklyPear");
+    for (const bool isTap : {false, true}) {
+        const engine::Ref<ResComponentMarker> pear = pears.at(isTap);
+        game.StandBefore(*pear, 0.1f, 1.2f);
+        ASSERT_TRUE(pear->Object().GetBelow<engine::Collider>()->Bounds().Contains(game.Player().Position()));
+        const int blows = pear->BlowCount;
+        isTap ? game.Finger().Tap(engine::Vector2{700, 360}) : void(game.PressKey("E"));
+        game.Seconds(1.5);
+        EXPECT_EQ(blows - 1, pear->BlowCount) << isTap;
+    }
 }
 
 // Each kind whole, struck and spent, side by side.

@@ -75,6 +75,9 @@ void HelperRaycast::Look(const engine::Ray& ray) {
         if (object.Layer() == solid && !hit.Collider->Trigger()) break;  // a point may hang before it
     }
     if (around) return;
+    // He stands amid a tall plant.
+    for (engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(ray.Origin, 0.01f), {.Mask = {"ResOnIsland"}}))
+        if (auto* marker = each->Object().GetAbove<loot::AbstractResComponentMarker>()) return void(_res = marker);
     LookForInteractivePoint(ray);
 }
 

@@ -57,6 +57,11 @@ std::vector<UIGameWorldRaycast::RaycastObject> UIGameWorldRaycast::GetObjectsOnR
                 around = hit.Collider.Get();
                 break;
             }
+    if (objects.empty())  // he stands amid a tall plant
+        for (engine::Collider* each :
+             GetWorld().Get<engine::Physics>().Overlap(engine::Probe::Sphere(ray.Origin, 0.01f), {.Mask = search.Mask}))
+            if (const RaycastRule* rule = _rules->TryGetRule(each->Object().Layer()))
+                objects.push_back({&each->GetTransform(), 0, rule});
     std::ranges::stable_sort(objects, std::greater(), [](const RaycastObject& each) { return each.Rule->Priority; });
     return objects;
 }
