@@ -218,9 +218,11 @@ TEST(Flight, KeysSteerHimToo) {
     const float turned = raft.Angle();
     game.Seconds(1), keys.Release("D");
     EXPECT_GT(raft.Angle(), turned + 2) << "from one to the other without a gap";
-    game.PressKey("W"), game.Seconds(0.5), game.PressKey("W"), game.Seconds(3);
+    game.PressKey("W"), game.Seconds(0.7), game.PressKey("W"), game.Seconds(3);
+    EXPECT_TRUE(raft.IsFlightEnable()) << "it drives already";
+    game.PressKey("S"), game.Seconds(0.5), game.PressKey("W"), game.Seconds(3);
     EXPECT_TRUE(raft.IsFlightEnable()) << "it runs out, and he goes on";
-    game.PressKey("W");
+    game.PressKey("S");
     EXPECT_TRUE(game.Until([&] { return !raft.IsFlightEnable(); }, 15)) << "it runs out";
     game.Screenshot("flight-keys");
     game.PressKey("J"), game.Seconds(1);
