@@ -22,10 +22,10 @@
 #include "game/quests/scenery/FinderInteractionObjects.h"
 #include "game/quests/scenery/QuestScenery.h"
 #include "game/quests/support/HandOver.h"
-#include "game/shop/mail/MailManager.h"
 #include "game/stations/model/OpenStation.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/windows/TempBlockWindows.h"
+#include "game/world/doors/HeldKeys.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "game/world/places/MapLocationsPositionManager.h"
@@ -85,8 +85,7 @@ struct MainQuestsBanditCampFirstCampNeeds {
     using FromContainer = void;
     LaboratoryExeNeeds _laboratory;
     FinderInteractionObjects& _signs;
-    items::PlayerBackpacksManager& _things;
-    shop::MailManager& _mail;
+    world::HeldKeys& _keys;
     world::WorldDoorClick& _doorClick;
     app::ItemsRefresh& _refresh;
     app::StatisticsAdd& _statisticsAdd;
@@ -100,13 +99,13 @@ public:
             if (key == "open.BanditCamp1") TellOfKey();  // wherever the key came from
         });
         _refresh.Listen(this, [this] {  // he has fetched one
-            if (_needsKey && HasKey()) TellOfKey();
+            if (_needsKey && _keys.Count() > 0) TellOfKey();
         });
     }
     void StartStep(const FullInfoQuest& quest) override {
         constexpr int key = 2;
         _needsKey = quest.CurrentStep() == key;
-        if (_needsKey && HasKey()) return TellOfKey();
+        if (_needsKey && _keys.Count() > 0) return TellOfKey();
         if (_needsKey) return LaboratoryExe::StartStep(quest);
         LeadTo(DOOR);
         _signs.SetMarkerWait(SMOKE);
@@ -119,7 +118,6 @@ public:
 
 private:
     static constexpr const char *DOOR = "BanditCamp1", *SMOKE = "TollCamp";
-    bool HasKey() const { return _things.GetInventoryWithBags().Count("Key") > 0 || _mail.Count("Key") > 0; }
     void TellOfKey() { _statisticsAdd.Fire("item.add.Key", 1); }
     void OnMarkerClick() override {
         if (_needsKey) return LaboratoryExe::OnMarkerClick();

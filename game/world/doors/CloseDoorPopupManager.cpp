@@ -7,13 +7,12 @@
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
-#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/consuming/TryRemoveItems.h"
 #include "game/items/giving/GivingSignals.h"
-#include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowSignals.h"
+#include "game/world/doors/HeldKeys.h"
 
 namespace world {
 
@@ -32,9 +31,7 @@ void CloseDoorPopupView::SetKeys(const std::string& text) { _keysCounterText->Se
 
 void CloseDoorPopupManager::Open(CloseDoorPopupValue value) {
     _value = std::move(value);
-    const items::Item* key = _items.Get(ITEM_FOR_OPEN);
-    const int keys = key ? _backpacks.GetInventoryWithBags().Count(key->Uid) : 0;
-    _view->SetKeys(engine::Format(_localization.Get("Keys", "In"), keys));
+    _view->SetKeys(engine::Format(_localization.Get("Keys", "In"), _keys.Count()));
 }
 void CloseDoorPopupManager::Listen() {
     const engine::Callback<> paid(this, &CloseDoorPopupManager::OnPaidOtherwise);
@@ -45,8 +42,7 @@ void CloseDoorPopupManager::Listen() {
                    }},
                   {this, [this, paid] { _dublons.DublonSubtract.Fire(HARD_COST, paid, {}, "open_door"); }},
                   {this, [this] {  // who keeps his key for later lacks none
-                       const bool hasKey = _backpacks.GetInventoryWithBags().Contains(ITEM_FOR_OPEN);
-                       Close(hasKey ? engine::Callback<>() : _value.OnClose);
+                       Close(_keys.Count() > 0 ? engine::Callback<>() : _value.OnClose);
                    }});
 }
 

@@ -17,7 +17,6 @@ class LocalizationManager;
 }
 namespace items {
 class Items;
-class PlayerBackpacksManager;
 struct TryRemoveItems;
 }  // namespace items
 namespace ui {
@@ -25,6 +24,8 @@ class UISimpleButton;
 }
 
 namespace world {
+
+class HeldKeys;
 
 struct CloseDoorPopupValue {
     engine::Callback<> OnSuccess, OnClose;
@@ -44,7 +45,7 @@ private:
 
 struct CloseDoorPopupManagerNeeds {
     using FromContainer = void;
-    items::PlayerBackpacksManager& _backpacks;
+    HeldKeys& _keys;
     items::Items& _items;
     ads::AdvertiseShow& _advertiseShow;
     framework::LocalizationManager& _localization;

@@ -5,6 +5,7 @@ namespace world {
 
 class CloseDoorPopupManager;
 class CloseDoorPopupView;
+class HeldKeys;
 class WorldDoorsData;
 class WorldDoorsManager;
 class WorldDoorsSaver;
@@ -16,6 +17,7 @@ public:
         Bind<WorldDoorsManager>().AtStart();
         Bind<WorldDoorsSaver>();
         Bind<WorldDoorsData>();
+        Bind<HeldKeys>();
         Bind<CloseDoorPopupManager>();
         BindWindow<CloseDoorPopupView>("CloseDoorPopup");
     }
