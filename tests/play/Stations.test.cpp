@@ -282,21 +282,35 @@ TEST(Stations, FillingUpWastesNoDearFuel) {
     }
 }
 
+// A tea wants one bottle: his quick slot gives it only when his bags have none.
 TEST(Stations, TakeWhatHangsInHisQuickSlot) {
+    for (const auto& [inBags, inSlot, bagsAfter, slotAfter] : {std::tuple{0, 5, 0, 4}, {8, 2, 7, 2}, {1, 2, 0, 2}}) {
+        Cook game;
+        const auto* tea = game.Get<stations::Stations>().GetRecipeWithResult("HerbTea");
+        for (const items::Ingredient& each : tea->Consume)
+            if (each.Thing.Uid != "Bottle") game.Give(each.Thing.Uid, each.Amount);
+        auto& things = game.Get<items::PlayerBackpacksManager>();
+        things.GetInventoryWithBags().Remove("Bottle", game.Has("Bottle"));
+        if (inBags) game.Give("Bottle", inBags);
+        items::Cell& slot = things.GetBeltStorage().At(1);
+        slot.Put(*game.Get<items::Items>().Get("Bottle"), inSlot);
+        game.Use("Campfire");
+        game.Choose(4);
+        game.Screenshot("station-quick-slot");
+        game.Press("Recipe/Buttons/Cook");
+        EXPECT_EQ(bagsAfter, game.Has("Bottle")) << inBags;
+        EXPECT_EQ(slotAfter, slot.Quantity) << inBags;
+        EXPECT_EQ(2, game.Fire().Entry("MainStatus")->Value) << "it cooks";
+    }
+}
+
+TEST(Stations, OfTwoTheBetterOneShowsWhereAThingIsMade) {
     Cook game;
-    const auto* tea = game.Get<stations::Stations>().GetRecipeWithResult("HerbTea");
-    for (const items::Ingredient& each : tea->Consume)
-        if (each.Thing.Uid != "Bottle") game.Give(each.Thing.Uid, each.Amount);
-    auto& things = game.Get<items::PlayerBackpacksManager>();
-    things.GetInventoryWithBags().Remove("Bottle", game.Has("Bottle"));
-    items::Cell& slot = things.GetBeltStorage().At(1);
-    slot.Put(*game.Get<items::Items>().Get("Bottle"), 5);
-    game.Use("Campfire");
-    game.Choose(4);
-    game.Screenshot("station-quick-slot");
-    game.Press("Recipe/Buttons/Cook");
-    EXPECT_EQ(4, slot.Quantity);
-    EXPECT_EQ(2, game.Fire().Entry("MainStatus")->Value) << "it cooks";
+    auto& stations = game.Get<stations::StationManager>();
+    stations::StationInstance& better = *stations.InitializeStationInBuilding("base.building.bench", "Workbench");
+    better.Entry(stations::StationInstance::LEVEL)->Value = 1;
+    stations.Open("Workbench");
+    EXPECT_EQ(&better, stations.Current);
 }
 
 TEST(Stations, GiveNothingAwayWhenTheBackpackIsFull) {

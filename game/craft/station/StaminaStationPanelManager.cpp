@@ -187,7 +187,7 @@ void StaminaStationPanelManager::OnCook(const std::string& station, const Statio
     }
     items::AddItemData data{.Items = {product.Thing.Uid, product.Amount * quantity, 0, product.Rare},
                             .Placement = "stamina_station",
-                            .IfNotEnoughPlaceThenSendToMail = true};  // paid from his quick slot, or twice as many
+                            .IfNotEnoughPlaceThenSendToMail = true};  // there may be twice as many
     _addItemGroup.Fire(data);
 
     if (_instance) {

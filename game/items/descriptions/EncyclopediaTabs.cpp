@@ -175,11 +175,8 @@ int EncyclopediaWhereCraftTab::StationLevel(const std::string& station) const {
     if (open && open->Name() == station && Object().GetAbove<craft::StaminaStationPanelView>())
         return open->Level() + 1;  // in its own window only this one counts
     int level = 0;
-    for (const stations::StationInstance* each : _stationManager->FindStations(station)) {
-        level = std::max(level, 1);
-        for (const app::LongEntry* entry : each->Data)
-            if (entry->Key == "Level") level = std::max(level, static_cast<int>(entry->Value) + 1);
-    }
+    for (const stations::StationInstance* each : _stationManager->FindStations(station))
+        level = std::max(level, each->Level() + 1);
     return level;
 }
 

@@ -224,7 +224,8 @@ void StationManager::OpenUid(const std::string& uid) {
 }
 void StationManager::Open(const std::string& station, const std::string& recipe) {
     const auto known = FindStations(station);
-    if (!known.empty()) OpenInstance(*known.front(), recipe);
+    const auto best = std::ranges::max_element(known, {}, &StationInstance::Level);
+    if (best != known.end()) OpenInstance(**best, recipe);
 }
 void StationManager::OpenInstance(StationInstance& instance, const std::string& recipe) {
     if (instance.Kind() == "Radar") return;

@@ -108,7 +108,7 @@ public:
     void ListenInitStation(engine::Callback<StationInstance&> onInit) { _onStationInit.Listen(std::move(onInit)); }
 
     void OpenUid(const std::string& uid);
-    void Open(const std::string& station, const std::string& recipe = "");  // the first of that name
+    void Open(const std::string& station, const std::string& recipe = "");  // the one that he has improved most
     void OpenPrevChest();                                  // makes the last chest the current station again
     void SetStatusStorage(const std::string& /*name*/) {}  // no station helps a status yet
 
