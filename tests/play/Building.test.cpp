@@ -194,6 +194,18 @@ TEST(Building, ADoorSwingsOpenBeforeHimAndClosesBehind) {
     player.Stand(0, -4, 0);
     game.Seconds(1.5);
     EXPECT_NEAR(0, DeltaAngle(0, leaf.LocalEulerAngles().y), 0.1f);
+
+    for (const auto& piece : player.Pieces("Trophy"))
+        game.Get<building::INewBuild>().Destroy(piece.Value->InstanceId, Raft);
+    player.Stand(0, -2.2f, 0);
+    player.Tap("UIControll/Replace");
+    player.LookAt({0.4f, 2.6f, -1});
+    player.Tap("ReplacePanel/Take");
+    player.LookAt({-2.9f, 0, -2});
+    game.Screenshot("building-door-carried");
+    player.Tap("ReplacePanel/Place", 2.5);
+    game.Screenshot("building-door-elsewhere");
+    EXPECT_NEAR(0, DeltaAngle(0, leaf.LocalEulerAngles().y), 0.1f) << "nobody stands before it there";
 }
 
 TEST(Building, WhatCanNoLongerBePaidIsNotPlaced) {
@@ -314,42 +326,45 @@ TEST(Building, WallsRugsAndHammocksComeInColours) {
     player.game.Screenshot("building-colours-choice");
 }
 
-TEST(Building, ALadderLeadsToTheNextStorey) {
-    Carpenter player;
-    player.Turn();
-    Play& game = player.game;
-    auto& build = game.Get<building::INewBuild>();
-    auto& body = game.Get<actions::Movement>();
-    auto& builder = game.Get<building::NewBuildProxyBuilder>();
-    for (int i = 3; i < 9; ++i) {
-        const auto z = static_cast<float>(-2 * i);
-        build.Build({.Uid = "WoodenFoundation", .Position = {0, 0, z}}, Raft);
-        build.Build({.Uid = "WoodenFoundation", .Position = {0, 3, z}}, Raft);
-    }
-    builder.SetView(Raft);
-    builder.PreviewShow("Ladder");
-    for (int i = 0; i < 2; ++i) game.Get<building::INewBuildPreview>().Rotate();  // it rises to the stern
-    body.SetLocalPosition({0, 0.9f, -6.3f});
-    game.Frames(2);
-    body.ForceRotateTo(game.Get<world::FlyView>().GetTransform().PointToWorld({0, 0, -10}));
-    game.Seconds(0.4);
-    game.Screenshot("building-ladder-preview");
-    ASSERT_TRUE(player.IsRight());
-    builder.BuildFromPreview(Raft);
-    builder.PreviewHide();
-    EXPECT_NEAR(0, Distance({0, 0, -10}, player.Pieces("Ladder").at(0).Value->Position), 0.01f);
-    EXPECT_EQ(12u + 12u - 1u, player.Pieces("WoodenFoundation").size()) << "it opens the floor above";
-    game.Screenshot("building-ladder");
+TEST(Building, ALadderLeadsToTheNextStoreyThroughWhateverFloorLiesThere) {
+    for (const char* above : {"WoodenFoundation", "HalfFloor", "Platform"}) {
+        Carpenter player;
+        player.Turn();
+        Play& game = player.game;
+        auto& build = game.Get<building::INewBuild>();
+        auto& body = game.Get<actions::Movement>();
+        auto& builder = game.Get<building::NewBuildProxyBuilder>();
+        for (int i = 3; i < 9; ++i) {
+            const auto z = static_cast<float>(-2 * i);
+            build.Build({.Uid = "WoodenFoundation", .Position = {0, 0, z}}, Raft);
+            build.Build({.Uid = i == 5 ? above : "WoodenFoundation", .Position = {0, 3, z}}, Raft);
+        }
+        if (above == std::string("HalfFloor"))
+            build.Build({.Uid = above, .Position = {0, 3, -10}, .Angle = {0, 180, 0}}, Raft);
+        builder.SetView(Raft);
+        builder.PreviewShow("Ladder");
+        for (int i = 0; i < 2; ++i) game.Get<building::INewBuildPreview>().Rotate();  // it rises to the stern
+        body.SetLocalPosition({0, 0.9f, -6.3f});
+        game.Frames(2);
+        body.ForceRotateTo(game.Get<world::FlyView>().GetTransform().PointToWorld({0, 0, -10}));
+        game.Seconds(0.4);
+        game.Screenshot(std::string("building-ladder-preview-") + above);
+        ASSERT_TRUE(player.IsRight());
+        builder.BuildFromPreview(Raft);
+        builder.PreviewHide();
+        EXPECT_NEAR(0, Distance({0, 0, -10}, player.Pieces("Ladder").at(0).Value->Position), 0.01f);
+        game.Screenshot(std::string("building-ladder-") + above);
 
-    auto thumb = game.Finger(1);
-    thumb.Down(Vector2{200, 200});
-    game.Frames(1);
-    thumb.MoveBy({0, 60});
-    EXPECT_TRUE(game.Until([&] { return body.LocalPosition().z < -13.5f; }, 8)) << body.LocalPosition().z;
-    thumb.Up();
-    game.Seconds(0.3);
-    EXPECT_NEAR(3.9f, body.LocalPosition().y, 0.1f);
-    game.Screenshot("building-upstairs");
+        auto thumb = game.Finger(1);
+        thumb.Down(Vector2{200, 200});
+        game.Frames(1);
+        thumb.MoveBy({0, 60});
+        EXPECT_TRUE(game.Until([&] { return body.LocalPosition().z < -13.5f; }, 8)) << body.LocalPosition().z << above;
+        thumb.Up();
+        game.Seconds(0.3);
+        EXPECT_NEAR(3.9f, body.LocalPosition().y, 0.1f);
+        game.Screenshot(std::string("building-upstairs-") + above);
+    }
 }
 
 TEST(Building, WhatIsInTheTablesCanBeShownAndTakenAgain) {

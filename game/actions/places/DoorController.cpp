@@ -39,6 +39,11 @@ void DoorController::OnLeave(engine::Collider& other) {
     (IsPlayer(other) ? _isPlayerBlockedDoor : _isPlayerStay) = false;
     Forget();
 }
+// He carries it away: nobody leaves its rooms then.
+void DoorController::OnDisable() {
+    _isPlayerBlockedDoor = _isPlayerStay = false;
+    Forget();
+}
 void DoorController::Forget() {
     _isFollowing = _collide = false;
     _player = nullptr;

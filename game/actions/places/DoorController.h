@@ -25,6 +25,7 @@ public:
 private:
     void Start() override;
     void Update() override;
+    void OnDisable() override;
     void OnEnter(engine::Collider& other) override;
     void OnLeave(engine::Collider& other) override;
     void OnTouch(engine::Collider& other, engine::Vector3 point) override;

@@ -2,11 +2,14 @@
 #include "engine/container/Container.h"
 #include "engine/core/Maths.h"
 
+#include <vector>
+
 namespace building {
 
 class NewConstructions;
 struct INewBuild;
 struct NewBuildValue;
+enum class NewConstructionTypes;
 
 // Takes away the floors whose place a new piece takes: a ladder opens those above it.
 class DestroyBuildingsForPreview final : public engine::Implements<> {
@@ -16,7 +19,7 @@ public:
     void DestroyFoundationIfNeeded(const NewBuildValue& placed);
 
 private:
-    void DestroyFoundationAtPos(engine::Vector3 position);
+    void DestroyAt(engine::Vector3 position, const std::vector<NewConstructionTypes>& kinds);
     NewConstructions& _constructions;
     INewBuild& _newBuild;
 };

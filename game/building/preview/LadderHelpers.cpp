@@ -71,7 +71,7 @@ bool NewBuildHelperForLadder::WouldOpenBurner(Vector3 position, Vector3 size) co
 
 void NewBuildHelperForLadder::HideFloorAbove(Vector3 position, Vector3 size) {
     for (const NewBuildFullValue& each : _newBuild.GetAllBuildings(Raft)) {
-        if (!each.Object || (each.Type != Floor && each.Type != FloorHalf)) continue;
+        if (!each.Object || (each.Type != Floor && each.Type != FloorHalf && each.Type != SupportFloor)) continue;
         const Vector3 floor = each.Value->Position;
         if (std::abs(floor.y - position.y - size.y) > 0.25f || !IsOver(floor, position, size)) continue;
         for (engine::Renderer* look : each.Object->GetAllBelow<engine::Renderer>()) {
