@@ -1,5 +1,6 @@
 // Pieces that stand are taken elsewhere, or apart.
 
+#include "engine/input/Keys.h"
 #include "engine/physics/Colliders.h"
 #include "game/building/preview/INewBuildPreview.h"
 #include "game/framework/storage/IDataService.h"
@@ -63,10 +64,13 @@ TEST(Moving, APieceIsTakenElsewhereAndAnotherApart) {
     EXPECT_EQ(place, player.Pieces("ChestNormal")[0].Value->Position);
 
     game.Seconds(1);
-    for (const char* mode : {"ReplacePanel/Take", "UIControll/Replace"}) {  // one key begins and ends it
-        game.PressKey("B"), game.Seconds(0.5);
-        EXPECT_TRUE(game.IsOpen(mode)) << mode;
-    }
+    for (const int presses : {1, 2})  // one key begins and ends it, also for who presses it twice
+        for (const char* mode : {"ReplacePanel/Take", "UIControll/Replace"}) {
+            auto& keys = game.GetWorld().Get<engine::Keys>();
+            for (int i = 0; i < presses; ++i) keys.Press("B"), game.Frames(3), keys.Release("B"), game.Frames(6);
+            game.Seconds(0.5);
+            EXPECT_TRUE(game.IsOpen(mode)) << mode << presses;
+        }
 }
 
 TEST(Moving, WhatIsCarriedOutlivesAKillWithAllThatLiesInIt) {
@@ -275,6 +279,9 @@ TEST(Moving, NothingMayFall) {
     build.Build({.Uid = "Railing", .Position = {40, 0, -37}}, Raft);
     build.Build({.Uid = "ReedWall", .Position = {39, 0, -40}, .Angle = {0, 90, 0}}, Raft);
     build.Build({.Uid = "Lantern", .Position = {38.9f, 1.9f, -40}, .Angle = {0, 270, 0}}, Raft);
+    floor(60, 0, -40);
+    build.Build({.Uid = "WoodenWall", .Position = {60, 0, -41}}, Raft);
+    build.Build({.Uid = "Furnace", .Position = {60, 0, -40.1f}}, Raft);
     game.Frames(2);
     struct Case {
         Vector3 Place;
@@ -288,6 +295,7 @@ TEST(Moving, NothingMayFall) {
                              {{4, 0, -40}, false, "the last floor hangs by it"},
                              {{6, 0, -40}, false, "a wall stands on it alone"},
                              {{6, 0, -41}, true, "a wall that holds nothing"},
+                             {{60, 0, -41}, true, "a wall with a furnace right before it"},
                              {{2, 0, -39}, false, "a wall that holds the storey above"},
                              {{2, 3, -38}, true, "a floor upstairs"},
                              {{3, 0, -42}, false, "a lantern hangs on it"},

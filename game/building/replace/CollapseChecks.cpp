@@ -1,8 +1,5 @@
 #include "game/building/replace/CollapseChecks.h"
 
-#include "engine/core/Log.h"
-#include "engine/physics/Colliders.h"
-#include "engine/physics/Physics.h"
 #include "engine/scene/Transform.h"
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/pieces/NewBuildSettings.h"
@@ -75,27 +72,13 @@ class CheckOrdinaryForDestroy final : public ACheck {
 class CheckWallForDestroy final : public ACheck {
     using ACheck::ACheck;
     bool IsCan(const NewBuildValue& piece, const NewConstructionsValue& row, SceneObject* object) override {
-        return !IsDecorated(piece, object) && CheckDecor(object) && _freeObjectsChecker.CanBeDeleted(piece, row);
+        return !IsDecorated(piece, object) && _freeObjectsChecker.CanBeDeleted(piece, row);
     }
     bool IsDecorated(const NewBuildValue& piece, SceneObject* object) const {  // on either side
         return object && std::ranges::any_of(object->GetAllBelow<WallMarker>(), [&](const WallMarker* marker) {
                    const Vector3 to = engine::Quaternion::Euler(piece.Angle) * marker->GetTransform().LocalPosition();
                    return _data.Check(piece.Position + to, Raft, {WallDecor});
                });
-    }
-    // Whether its front is free: nothing hangs there or stands close before it.
-    bool CheckDecor(SceneObject* object) const {
-        const WallMarker* marker = object ? object->GetBelow<WallMarker>() : nullptr;
-        if (!marker) return true;
-        const auto hits =
-            _physics.SweepAll(engine::Probe::Box(marker->GetTransform().Position(), Vector3::One() * 0.4f),
-                              object->GetTransform().Forward(),
-                              {.Length = 0.25f,
-                               .Mask = engine::Layers::Default() - engine::Layers{_settings.LayerForWall, "Player"},
-                               .Triggers = false});
-        if (!hits.empty())
-            engine::Log(hits.front().Object()->Name() + "=" + engine::Layers::Name(hits.front().Object()->Layer()));
-        return hits.empty();
     }
 };
 

@@ -7,9 +7,8 @@
 #include <memory>
 
 namespace engine {
-class Physics;
 class SceneObject;
-}  // namespace engine
+}
 
 namespace building {
 
@@ -29,7 +28,6 @@ struct CollapseCheckNeeds {
     NewConstructions& _constructions;
     NewBuildSettings& _settings;
     FreeObjectsChecker& _freeObjectsChecker;
-    engine::Physics& _physics;
 };
 std::map<NewConstructionTypes, std::unique_ptr<ICheckForDestroy>> MakeCollapseChecks(CollapseCheckNeeds needs);
 
