@@ -541,7 +541,8 @@ void main() {
     }
     color = textureLod(_Ramp, vec2(t, 0.25), 0.0);
     color.a *= full / size;
-    if (_Fall.z > 0.0 && _Fall.w == 0.0) color.a *= min(least * 4.0 / size, 1.0);  // a drop before the eye is a blur
+    // A drop before the eye is a blur. Of what glows only the rain: sparks stay bright.
+    if (_Fall.z > 0.0 && (_Fall.w == 0.0 || _Ahead > 0.0)) color.a *= min(least * 4.0 / size, 1.0);
     color.rgb *= color.rgb;
     vec3 light = SkyLight.rgb * 0.8 + SunLight.rgb * 0.3;
     if (_Corners > 6.0) {  // a shape, that tumbles about an axis of its own

@@ -121,7 +121,7 @@ void ItemDescriptionWindow::ShowPointer(int place, float height) {
     for (const ItemDescriptionPointers& each : _pointers) {
         each.Pointer->SetActive(each.Direction == place);
         engine::Rectangle& pointer = *each.Pointer->GetRectangle();
-        if (place == 2 || place == 3)
+        if (each.Direction == place && (place == 2 || place == 3))
             pointer.SetPosition(pointer.Position() + engine::Vector3{0, height - pointer.Center().y, 0});
     }
 }
