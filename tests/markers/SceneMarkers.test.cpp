@@ -7,6 +7,7 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "engine/shapes/Shape.h"
+#include "game/actions/body/LookSignals.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/markers/scene/DotMarker.h"
 #include "game/markers/scene/MarkerHintSignals.h"
@@ -162,7 +163,10 @@ TEST(SceneMarkers, AGuidePointsAtAStationFromAnywhere) {
     const auto* sign = fire.GetBelow<StationSequenceMarker>();
     game.Seconds(1);
     EXPECT_FALSE(sign->IsShown());
-    game.Get<SelectMarkerHint>().Fire("Markers.Campfire", true);
+    const auto turns = game.Hear<app::PlayerLookAt>();
+    const auto select = [&](bool on) { game.Get<SelectMarkerHint>().Fire("Markers.Campfire", on); };
+    for (int i = 0; i < 2; ++i) select(true);
+    EXPECT_EQ(1u, turns->size()) << "once is enough";
     game.Seconds(1);
     EXPECT_TRUE(sign->IsShown());
     EXPECT_TRUE(sign->Object().Child("Head/Hint")->ActiveInScene());
@@ -171,7 +175,11 @@ TEST(SceneMarkers, AGuidePointsAtAStationFromAnywhere) {
     game.Seconds(1);
     EXPECT_FALSE(sign->Object().Child("Head/Hint")->ActiveInScene());
     EXPECT_TRUE(sign->IsShown());
-    game.Get<SelectMarkerHint>().Fire("Markers.Campfire", false);
+    select(false);
     game.Seconds(1);
     EXPECT_FALSE(sign->IsShown());
+
+    game.GoDown();
+    select(true);
+    EXPECT_EQ(1u, turns->size()) << "the raft is away";
 }

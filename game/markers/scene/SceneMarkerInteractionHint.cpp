@@ -53,7 +53,7 @@ void SceneMarkerInteractionHint::Show(const Hint& hint) {
     _selected = hint.Root;
 }
 void SceneMarkerInteractionHint::Select(const std::string& name, bool on) {
-    on ? void(_wanted.insert(name)) : void(_wanted.erase(name));
+    const bool isNew = on ? _wanted.insert(name).second : _wanted.erase(name) > 0;
     const auto hint = std::ranges::find(_hints, name, &Hint::Name);
     if (hint == _hints.end() || !hint->Component) return;
     if (!on) {
@@ -63,7 +63,7 @@ void SceneMarkerInteractionHint::Select(const std::string& name, bool on) {
     }
     constexpr float seconds = 0.5f;
     Show(*hint);
-    _lookAt.Fire(hint->Component->HeadPos(), seconds);
+    if (isNew && hint->Root->ActiveInScene()) _lookAt.Fire(hint->Component->HeadPos(), seconds);
 }
 
 }  // namespace markers
