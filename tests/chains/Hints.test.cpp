@@ -186,23 +186,35 @@ TEST_F(Hints, AndQuestsTurnHimToTheGateThatTheyMean) {
     EXPECT_TRUE(isLed(away)) << "whatever else had led him and is gone";
     const auto taken = game.Hear<worldmap::RemovedQuestMarker>();
     game.GoDown("Loc_Base");
+    EXPECT_EQ(1u, taken->size()) << "the gate isn't on the map of the place below";
+    EXPECT_TRUE(isLed(away)) << "to the portal: he has to go back up first";
+    game.Get<quests::LocationTrackSignal>().Fire("Loc_Base");
     EXPECT_FALSE(isLed(away)) << "he is there";
-    EXPECT_EQ(1u, taken->size()) << "nor is it on the map of the place below";
 }
 
 // Whoever does something else below isn't sent away by a mere suggestion.
 TEST_F(Hints, OnlyALessonCallsHimFromWhereHeIs) {
-    const auto words = [&](const char* place) {
+    const auto show = [&](const char* place) {
         game.Get<ShowScreenHint>().Fire(
             {.HintAnchorUid = "Aim", .TextLocalizationKey = "Chain.Copper.Clay", .Place = place, .Gate = "Loc_Start"});
-        game.Frames(2);
-        return game.At("ScreenHint/Aim").GetBelow<engine::Text>()->GetText();
     };
+    const auto isSeen = [&](bool isBelow) {
+        world::RecallManager::OnSurface = isBelow;
+        game.Frames(2);
+        return game.IsOpen("ScreenHint/Aim");
+    };
+    const auto words = [&] { return game.At("ScreenHint/Aim").GetBelow<engine::Text>()->GetText(); };
     ASSERT_TRUE(Reaches("Wake.3"));
     world::RecallManager::OnSurface = true;
     const std::string task = game.Get<framework::ILocalization>().Get("Chain.Copper.Clay");
-    EXPECT_EQ(task, words(""));
-    EXPECT_NE(task, words("Ground"));
+    show("Ground");
+    EXPECT_TRUE(isSeen(true));
+    EXPECT_NE(task, words());
+    show("");
+    EXPECT_FALSE(isSeen(true)) << "it waits until he is back";
+    EXPECT_TRUE(isSeen(false));
+    EXPECT_TRUE(isSeen(true)) << "he has read it above";
+    EXPECT_EQ(task, words());
 }
 
 // Each step by one of the keys that end it, with a kill behind each chain.

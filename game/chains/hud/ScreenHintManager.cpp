@@ -58,6 +58,8 @@ void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
     _isMoving = false;
     _seen = _moved = 0;
     _pose = GetPose();
+    _waits = world::RecallManager::OnSurface && value.Place.empty() && !value.Gate.empty() &&
+             value.Gate != *world::MapLocationManager::CurrentLocation;
     CountThings();
     Write();
 }
@@ -121,8 +123,9 @@ bool ScreenHintManager::HasMoved(const Pose& before, const Pose& now) const {
 
 void ScreenHintManager::LateTick() {
     if (!_view) return;
+    _waits = _waits && world::RecallManager::OnSurface;  // until he is back on his raft
     // While somebody speaks he reads that alone.
-    const bool isInTheWay = _isCovered || _fight.IsInFight() || _story.IsSpeaking() ||
+    const bool isInTheWay = _waits || _isCovered || _fight.IsInFight() || _story.IsSpeaking() ||
                             (_value.HintAnchorUid == "Near" ? _points.OnHud() != nullptr : _aim.IsEnemyTarget());
     const bool isSeen = _isShown && !isInTheWay && _windows.OpenWindows() <= 1;
     _view->Object().SetActive(isSeen);

@@ -98,6 +98,7 @@ private:
     ScreenHintOpenValue _value;
     Says _says = Says::Task;
     bool _isShown = false, _isMoving = false, _isCovered = false, _hasParts = false, _isCarried = false;
+    bool _waits = false;  // advice for elsewhere that came while he is below
     Pose _pose;
     double _seen = 0, _moved = 0;  // seconds
 };

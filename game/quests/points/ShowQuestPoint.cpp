@@ -4,6 +4,8 @@
 #include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
+#include "game/quests/tracking/TrackSignals.h"
+#include "game/world/places/MapLocationManager.h"
 #include "game/world/places/MapLocationSignals.h"
 
 #include <algorithm>
@@ -12,6 +14,7 @@ namespace quests {
 
 ShowQuestPoint::ShowQuestPoint(ShowQuestPointNeeds needs) : ShowQuestPointNeeds(needs) {
     _points.Changed.Listen(this, [this] { _hasChanged = true; });
+    _locationTrack.Listen(this, [this](const std::string&) { _hasChanged = true; });
     _mapLocationCreated.Listen(this, [this](const std::string&, engine::SceneObject&) { _hasChanged = true; });
     _stopFollow.Listen(this, [this] {  // what somebody else has led to in between
         if (std::exchange(_isFollowing, false)) _hasChanged = true;
@@ -92,6 +95,10 @@ void ShowQuestPoint::Follow() {
             onClick = request.OnMarkerClick;
         }
     }
+    // What he is to do lies elsewhere: on foot he has to go back up first.
+    const std::string& place = QuestTrackManager::CurrentLocation;
+    if (!best && !place.empty() && place != *world::MapLocationManager::CurrentLocation)
+        for (QuestPoint* portal : _points.GetAll("Portal")) best = portal;
     engine::SceneObject* object = best ? &best->Object() : nullptr;
     if (object ? _isFollowing && _followed == object && _onClick == onClick : !_isFollowing) return;
     _followed = object;

@@ -16,11 +16,13 @@ struct MapLocationCreated;
 namespace quests {
 
 class CollectorQuestPoints;
+struct LocationTrackSignal;
 
 struct ShowQuestPointNeeds {
     using FromContainer = void;
     engine::World& _world;
     CollectorQuestPoints& _points;
+    LocationTrackSignal& _locationTrack;
     markers::RoundPointerFollowWithClick& _follow;
     markers::RoundPointerStopFollow& _stopFollow;
     world::MapLocationCreated& _mapLocationCreated;
