@@ -102,6 +102,12 @@ TEST(Craft, EachPressMakesOneAndADoubleClick) {
     bench.Choose("Bandage");
     bench.game.Seconds(2);
     EXPECT_EQ(rope + 13, bench.Held("Rope")) << "he wants something else by now";
+
+    for (const char* part : {"Log", "Stone", "Rope"}) bench.game.Give(part, 10);
+    bench.Choose("BigAxe");
+    const int axes = bench.Held("BigAxe");
+    for (const double pause : {0.35, 2.}) bench.Tap("CraftStudiedInfoPanel/Buttons/Craft", pause);
+    EXPECT_EQ(axes + 1, bench.Held("BigAxe")) << "nobody wants two at once";
 }
 
 TEST(Craft, WhatIsMissingIsSeenAndPaidInDublons) {

@@ -178,7 +178,9 @@ void CraftInfoPanelManager::DrawButtons(const RecipeModel& recipe, const std::ve
     if (!recipe.IsStudied && !isFree) {
         buttons.Study = isEnough;
     } else {
-        buttons.Craft = isEnough;
+        const items::Item* made = row.Result.Item;
+        const bool isResting = _isResting && made && !made->Stackable();  // nobody wants two axes at once
+        buttons.Craft = isEnough && !isResting;
         buttons.CraftDisabled = !buttons.Craft;
         if (!isFree && CanPayWithDublons(row)) {
             const int price = _thingsInDublons.GetCost(row.Ingredients());
