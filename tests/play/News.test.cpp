@@ -76,7 +76,9 @@ TEST(News, ThePlayerIsCalledAsHeLikes) {
     game.Tap("UIControll/Backpack", 1);
     game.Tap("Character/Name");
     auto& input = *game.At("ChangeNamePopup/Main/Name").Get<TextInput>();
-    const std::string before = input.GetText();
+    auto name = [&] { return game.Get<app::PlayerManager>().GetPlayerJson()->Name; };
+    const std::string before = name();
+    EXPECT_EQ("", input.GetText()) << "he needn't delete the name that all begin with";
     auto write = [&](const std::string& text) {
         game.Finger().Tap(game.At("ChangeNamePopup/Main/Name")), game.Frames(2);
         while (!input.GetText().empty()) input.Press("Backspace");
@@ -94,7 +96,6 @@ TEST(News, ThePlayerIsCalledAsHeLikes) {
     EXPECT_EQ("Abcdefghij Klmnopqrst", input.GetText());
     write("");
     game.Tap("ChangeNamePopup/Main/Buttons/Accept");
-    auto name = [&] { return game.Get<app::PlayerManager>().GetPlayerJson()->Name; };
     EXPECT_EQ(before, name()) << "nobody is without a name";
     if (!game.IsOpen("ChangeNamePopup")) game.Tap("Character/Name");
     while (!input.GetText().empty()) game.GetWorld().Get<Keys>().Press("Backspace");

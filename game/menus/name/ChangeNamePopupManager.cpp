@@ -28,8 +28,9 @@ void ChangeNamePopup::Unlisten() {
 
 void ChangeNamePopup::SetName(const std::string& name) {
     _inputField->SetLimit(LongestName);
-    _inputField->SetText(name);
-    _prevNick = _mainPrevNick = name;
+    _prevNick = name == app::PlayerJson().Name ? "" : name;  // he needn't delete the name that all begin with
+    _mainPrevNick = name;
+    _inputField->SetText(_prevNick);
 }
 void ChangeNamePopup::OnChanged(const std::string& text) {
     if (text.empty() || IsName(text))
