@@ -54,8 +54,7 @@ std::string InteractivePointLongUnlockPanel::Fill(const std::string& point) {
     for (std::size_t i = 0; i < after.size(); ++i) {
         const int taken = after[i].CurrentAmount - before[i].CurrentAmount;
         if (taken <= 0) continue;
-        put += (put.empty() ? "" : ", ") + _needs->_localization.Get(after[i].Item->Uid.Uid, "Name") + " ×" +
-               engine::ToText(taken);
+        Name(after[i], taken, put);
         if (i >= _requirementSlots.size()) continue;
         engine::Transform& slot = _requirementSlots[i]->GetTransform();
         tweens.Sequence(this)
@@ -63,6 +62,16 @@ std::string InteractivePointLongUnlockPanel::Fill(const std::string& point) {
             .Append(tweens.Scale(slot, engine::Vector3::One(), 0.3f));
     }
     return put;
+}
+std::string InteractivePointLongUnlockPanel::Lacking(const std::string& point) const {
+    std::string names;
+    for (const LongUnlockRequirement& each : _needs->_locks.Get(point, Parameter().Recipe))
+        if (!each.IsDone()) Name(each, each.Amount - each.CurrentAmount, names);
+    return names;
+}
+void InteractivePointLongUnlockPanel::Name(const LongUnlockRequirement& thing, int count, std::string& names) const {
+    names += (names.empty() ? "" : ", ") + _needs->_localization.Get(thing.Item->Uid.Uid, "Name") + " ×" +
+             engine::ToText(count);
 }
 
 // The last piece is taken and the thing mended in one frame, so that a killed game has neither or both.
@@ -72,7 +81,7 @@ bool InteractivePointLongUnlockPanel::Press(InteractivePointComponent& point) {
     GetWorld().Get<ui::InterfaceSounds>().Play(put.empty() ? "Refuse" : "PutIn");
     if (!_needs->_locks.IsDone(uid, recipe)) {
         _news->Object().Child("Text")->Get<engine::Text>()->SetText(
-            put.empty() ? _needs->_localization.Get("LongUnlock.NotEnough")
+            put.empty() ? _needs->_localization.GetText("LongUnlock.NotEnough", Lacking(uid))
                         : _needs->_localization.GetText("LongUnlock.PutIn", put));
         _news->Fire("Show");
         return true;

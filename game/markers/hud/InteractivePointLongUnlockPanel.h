@@ -21,6 +21,7 @@ namespace markers {
 struct InteractiveLongUnlockCompleted;
 class InteractivePointLongUnlocks;
 class InteractivePointsActivationService;
+struct LongUnlockRequirement;
 
 struct LongUnlockPanelNeeds {
     using FromContainer = void;
@@ -45,6 +46,8 @@ private:
     void Refresh() override;
     bool Press(InteractivePointComponent& point) override;
     std::string Fill(const std::string& point);  // answers what went in
+    std::string Lacking(const std::string& point) const;
+    void Name(const LongUnlockRequirement& thing, int count, std::string& names) const;
 
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _requirementSlots;
     std::vector<engine::Ref<engine::SceneObject>> _paid;  // a mark on each of them: all of that is in
