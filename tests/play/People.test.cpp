@@ -219,6 +219,15 @@ TEST(People, WhoTapsOnToHurryTheWordsAcceptsNothingUnread) {
     EXPECT_EQ(1, game.Heard("Npc.RepairHouse", *heard)) << "now he means it";
 }
 
+TEST(People, SpaceHurriesTheWordsAndGivesAnAnswerOnlyWhereThereIsOne) {
+    for (const bool isLone : {true, false}) {
+        Guest game(isLone ? std::vector<std::string>{} : std::vector<std::string>{"chain.end.Fire"});
+        game.TalkTo("Mara");
+        for (int i = 0; i < 8; ++i) game.PressKey("Space"), game.Seconds(0.7);
+        EXPECT_EQ(!isLone, game.IsOpen("DialogWindow/Answers/1"));
+    }
+}
+
 TEST(People, SootIsAskedByATapAndByKeys) {
     Guest game({"end.quest.CureShadow"});
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("TimelineSkipWindow/Main/Skip"); }, 3)) << "he got up";

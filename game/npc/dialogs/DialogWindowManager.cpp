@@ -50,12 +50,16 @@ void DialogWindow::SetPhrase(const std::string& text, engine::Callback<> onEnd) 
 void DialogWindow::EndPhrase() { _phraseText->End(); }
 void DialogWindow::ShowOptions(const std::vector<Option>& options, engine::Callback<int> onClick) {
     Unlisten();
-    GetWorld().Get<engine::Touches>().RestSpot(0.6);  // who taps on to hurry the words means no answer yet
+    constexpr double pause = 0.6;  // seconds: who taps on to hurry the words means no answer yet
+    GetWorld().Get<engine::Touches>().RestSpot(pause);
     for (int index = 0; const Option& each : options) {
         auto& option = engine::Instantiate(*_optionPrefab, &_optionContainer->Object());
         option.Object().SetName(engine::ToText(index + 1));
         option.Set(each.Text, each.Icon);
         option.Listen(index++, onClick);
+        if (options.size() == 1)
+            GetWorld().Get<engine::Later>().In(
+                &option, pause, [&option] { option.Object().Child("Lone")->SetActive(true); }, engine::Timing::Real);
     }
 }
 void DialogWindow::ListenNext(engine::Callback<> onNext) { _next->Listen(std::move(onNext)); }
