@@ -92,10 +92,12 @@ void UiLocationMapView::SetMapCenter(engine::Vector2 position) {
 }
 
 void UiLocationMapView::UpdateFrameIndicators() {
-    const engine::Vector2 half = _scroll->Object().GetRectangle()->Size() / 2;
+    const engine::Rectangle& screen = *_scroll->Object().GetRectangle();
+    const engine::Vector2 half = screen.Size() / 2;
     for (const Persistent& each : _persistent) {
-        const engine::Vector2 place = _frame->PointFrom(each.Marker->GetTransform(), {});
-        const bool isSeen = std::abs(place.x) < half.x && std::abs(place.y) < half.y;
+        const engine::Transform& marker = each.Marker->GetTransform();
+        const engine::Vector2 seen = screen.PointFrom(marker, {}), place = _frame->PointFrom(marker, {});
+        const bool isSeen = std::abs(seen.x) < half.x && std::abs(seen.y) < half.y;
         each.Indicator->Object().SetActive(!isSeen);
         if (isSeen) continue;
         const engine::Vector2 at = OnCapsule(_frame->Size(), place), way = place - at;
