@@ -15,7 +15,9 @@ void RotateToPlayer::Update() {
     if (!_player) return;
     const engine::Vector3 way = GetTransform().Position() - _player->Position();
     GetTransform().SetForward({way.x, 0, way.z});
-    if (_words) _words->SetAlpha(engine::Clamp01(_readableFrom * GetTransform().Scale().x - way.Length()));
+    constexpr float tooNear = 2;  // metres: there they would cover the sky
+    const float far = _readableFrom * GetTransform().Scale().x - way.Length(), near = way.xz().Length() - tooNear;
+    if (_words) _words->SetAlpha(engine::Clamp01(std::min(far, near)));
 }
 
 }  // namespace markers
