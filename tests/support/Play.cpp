@@ -68,6 +68,13 @@ void Play::Kill() {
     _program->Kill();
     _program.reset();
 }
+void Play::KeepSave(const std::string& folder) {
+    namespace fs = std::filesystem;
+    if (_program) Quit();
+    fs::create_directories(folder);
+    fs::remove(folder + "/store.db-wal");  // of a game that was killed there: it belongs to the older save
+    fs::copy(_folder.Parts().Saves, folder, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
+}
 
 SceneObject* Play::Find(std::string_view path) {
     const auto slash = path.find('/');

@@ -10,6 +10,12 @@
 //     game.Kill();
 //     game.Start();   // on the same saves
 //
+// To play on in the window, from any step of the story (tests/support/Story.h), with `XDG_DATA_HOME=/tmp/try ./play`:
+//
+//     AfterStory game({.Scene = "Game", .Saved = [](auto& store) { TellStoryUntil(store, "SearchHome"); }});
+//     game.Give("Log", 20);
+//     game.KeepSave("/tmp/try/raft");
+//
 // An exception that the game logs fails the test, unless it was expected.
 
 #include "engine/container/Container.h"
@@ -51,9 +57,10 @@ public:
 
     void Fold(double seconds);  // away from the game so long, and back
     void Quit();
-    void Kill();                    // without any notice
-    virtual void Start();           // again, on the same saves
-    void MoveDate(double seconds);  // the player sets the device's clock, forward or back
+    void Kill();                               // without any notice
+    virtual void Start();                      // again, on the same saves
+    void KeepSave(const std::string& folder);  // quits, and leaves a copy of the saves there
+    void MoveDate(double seconds);             // the player sets the device's clock, forward or back
 
     Program& GetProgram() { return *_program; }
     World& GetWorld() { return _program->GetWorld(); }
