@@ -6,9 +6,9 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
+#include "game/quests/dormant/HudQuestButtons.h"
 #include "game/quests/executors/FinderForTutorialComponents.h"
 #include "game/quests/hints/EndQuestHint.h"
-#include "game/quests/hints/HudQuestButtons.h"
 #include "tests/quests/OwnQuests.h"
 
 using namespace quests;

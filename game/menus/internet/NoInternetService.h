@@ -1,5 +1,5 @@
 #pragma once
-#include "game/menus/internet/NoInternetManager.h"
+#include "game/menus/dormant/NoInternetManager.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowsController.h"
 

@@ -4,7 +4,7 @@
 
 #include "game/framework/tables/Table.h"
 #include "game/shop/advanced/AdvancedShopCells.h"
-#include "game/shop/advanced/AdvancedShopTabsManager.h"
+#include "game/shop/dormant/AdvancedShopTabsManager.h"
 
 #include <map>
 #include <string>

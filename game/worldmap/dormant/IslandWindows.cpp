@@ -1,4 +1,4 @@
-#include "game/worldmap/menumap/IslandWindows.h"
+#include "game/worldmap/dormant/IslandWindows.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"

@@ -1,4 +1,4 @@
-#include "game/stations/processes/BuyMoreManager.h"
+#include "game/stations/dormant/BuyMoreManager.h"
 
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"

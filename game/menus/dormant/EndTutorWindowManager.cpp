@@ -1,4 +1,4 @@
-#include "game/menus/notices/EndTutorWindowManager.h"
+#include "game/menus/dormant/EndTutorWindowManager.h"
 
 #include "engine/container/Service.h"
 #include "engine/scene/ComponentType.h"

@@ -1,4 +1,4 @@
-#include "game/npc/spawning/NpcEquipmentManager.h"
+#include "game/npc/dormant/NpcEquipmentManager.h"
 
 #include "engine/animation/Animator.h"
 #include "engine/animation/Figure.h"

@@ -1,4 +1,4 @@
-#include "game/stations/upgrades/UpgradeForDublonsManager.h"
+#include "game/stations/dormant/UpgradeForDublonsManager.h"
 
 #include "engine/container/Service.h"
 #include "game/framework/localization/Localization.h"

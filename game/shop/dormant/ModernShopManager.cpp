@@ -1,4 +1,4 @@
-#include "game/shop/modern/ModernShopManager.h"
+#include "game/shop/dormant/ModernShopManager.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Find.h"

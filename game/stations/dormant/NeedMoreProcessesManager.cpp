@@ -1,4 +1,4 @@
-#include "game/stations/processes/NeedMoreProcessesManager.h"
+#include "game/stations/dormant/NeedMoreProcessesManager.h"
 
 #include "engine/core/Text.h"
 #include "engine/gui/Image.h"
@@ -8,7 +8,7 @@
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/utilities/TimeUtil.h"
-#include "game/stations/processes/BuyMoreManager.h"
+#include "game/stations/dormant/BuyMoreManager.h"
 #include "game/stations/processes/ProcessesManager.h"
 #include "game/stations/processes/ProcessesSettings.h"
 #include "game/ui/support/UISupport.h"

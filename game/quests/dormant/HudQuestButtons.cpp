@@ -1,4 +1,4 @@
-#include "game/quests/hints/HudQuestButtons.h"
+#include "game/quests/dormant/HudQuestButtons.h"
 
 #include "engine/animation/Animator.h"
 #include "engine/core/Text.h"

@@ -1,4 +1,4 @@
-#include "game/shop/advanced/AdvancedShopTabsManager.h"
+#include "game/shop/dormant/AdvancedShopTabsManager.h"
 
 #include "engine/container/Service.h"
 #include "engine/scene/ComponentType.h"

@@ -1,4 +1,4 @@
-#include "game/stations/windows/StatusStoragePopups.h"
+#include "game/stations/dormant/StatusStoragePopups.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"

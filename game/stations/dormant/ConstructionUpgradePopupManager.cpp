@@ -1,4 +1,4 @@
-#include "game/stations/upgrades/ConstructionUpgradePopupManager.h"
+#include "game/stations/dormant/ConstructionUpgradePopupManager.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"

@@ -1,4 +1,4 @@
-#include "game/menus/rateus/RateUsWindowManager.h"
+#include "game/menus/dormant/RateUsWindowManager.h"
 
 #include "engine/container/Service.h"
 #include "engine/device/Device.h"

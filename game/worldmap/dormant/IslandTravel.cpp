@@ -1,4 +1,4 @@
-#include "game/worldmap/menumap/IslandTravel.h"
+#include "game/worldmap/dormant/IslandTravel.h"
 
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"

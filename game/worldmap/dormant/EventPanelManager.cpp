@@ -1,4 +1,4 @@
-#include "game/worldmap/menumap/EventPanelManager.h"
+#include "game/worldmap/dormant/EventPanelManager.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"

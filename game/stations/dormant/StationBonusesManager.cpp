@@ -1,4 +1,4 @@
-#include "game/stations/upgrades/StationBonusesManager.h"
+#include "game/stations/dormant/StationBonusesManager.h"
 
 #include "engine/container/Service.h"
 #include "game/stations/model/StationInstance.h"

@@ -1,4 +1,4 @@
-#include "game/menus/internet/NoInternetManager.h"
+#include "game/menus/dormant/NoInternetManager.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
