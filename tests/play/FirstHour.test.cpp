@@ -263,7 +263,9 @@ void Newcomer::FlyWithPell() {
     for (const char* net : {"Left", "Right"}) Happens(std::string("ghost.build.built.GhostBuild") + net);
     Reaches("Skiff.TakeOff", 60);
     // He goes from wreck to wreck until the sand has heard him, and what lives there has had half of him.
-    const auto walks = [&] { return Where() == "Skiff.TakeOff" && game.IsOpen("UIControll/Stick"); };  // not in the film
+    const auto walks = [&] {
+        return Where() == "Skiff.TakeOff" && game.IsOpen("UIControll/Stick");
+    };  // not in the film
     for (int i = 0; i < 40 && walks(); ++i) StandAt(i % 2 ? -11 : 1, i % 2 ? 7 : 0, 2);
     Reaches("Skiff.Landing", 30);
 }

@@ -21,7 +21,7 @@ engine::Hit AimAtEnemy(const engine::Physics& physics, const engine::Ray& ray, f
 }
 
 engine::Hit AimBlow(const engine::Physics& physics, const engine::Ray& ray, float range) {
-    constexpr float ahead = 0.94f, lowest = 0.8f;  // 20 degrees to each side; how much further down he strikes
+    constexpr float ahead = 0.94f, lowest = 0.8f;   // 20 degrees to each side; how much further down he strikes
     const auto strike = [&](engine::Vector3 way) {  // barrels and baits lie on the enemies' layer, too
         const engine::Hit hit = AimAtEnemy(physics, {ray.Origin, way}, range);
         return hit && EnemyAbove(hit.Object()) ? hit : engine::Hit();

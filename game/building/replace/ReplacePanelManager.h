@@ -22,7 +22,7 @@ class Items;
 namespace ui {
 struct AlertsShow;
 struct WindowOpened;
-}
+}  // namespace ui
 
 namespace building {
 

@@ -20,7 +20,7 @@ public:
     void Unlisten() override;
 
     void Hide() { Object().SetActive(false); }
-    void ShowChoice();               // the buttons for choosing a piece that stands
+    void ShowChoice();  // the buttons for choosing a piece that stands
     void HideCancel();
     void ShowPiece(bool removable);  // the buttons for the piece that he holds: a new one can't be removed
     void SetAutoFinder(bool on);

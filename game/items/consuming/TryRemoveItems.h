@@ -16,7 +16,7 @@ class StackContainer;
 struct IngredientData {
     std::vector<Ingredient> Ingredients;
     const StackContainer* From = nullptr;  // his backpacks and bags, unless told otherwise
-    engine::Callback<> OnEnough;     // the player has them, or has paid for the rest
+    engine::Callback<> OnEnough;           // the player has them, or has paid for the rest
     engine::Callback<> OnNotEnough;  // nothing is offered, or his dublons don't suffice; not when he closes the offer
     std::string Placement;
     std::string RecipeUid;  // for what they are taken

@@ -10,7 +10,7 @@ class AnalyticsRaft;
 namespace app {
 class StatisticsManager;
 struct ItemsRefresh;
-}
+}  // namespace app
 namespace items {
 struct Item;
 class Items;

@@ -8,7 +8,7 @@ class Movement;
 namespace app {
 struct Die;
 struct LockInput;
-}
+}  // namespace app
 namespace framework {
 struct UnloadLevel;
 }
