@@ -1,15 +1,15 @@
 #pragma once
 
 namespace items {
-enum class ThingGroup;
+struct Cell;
 }
 
 namespace actions {
 
-// A blow with a tool: what it works on is struck, wherever the player looks.
+// A blow with a tool: what it works on is struck, wherever the player looks. What that brings and costs is decided here.
 struct IToolUseService {
     virtual ~IToolUseService() = default;
-    virtual bool Use(items::ThingGroup tool, int outputAmount) = 0;  // false: it met nothing, or he has no room
+    virtual bool Use(items::Cell& tool) = 0;  // the tool has worn; not if it met nothing, or he has no room
 };
 
 }  // namespace actions

@@ -8,8 +8,6 @@
 #include "game/actions/gathering/PickUtil.h"
 #include "game/actions/weapons/WeaponModels.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/player/skills/SkillEffectsManager.h"
-#include "game/ui/alerts/AlertSignals.h"
 
 namespace actions {
 
@@ -55,10 +53,8 @@ bool PickWithItem::Act(items::Cell*) {
 }
 
 void PickWithItem::Pick() {
-    const bool cuts = _checkedItem && _toolUseService.Use(_checkedItem->Group, OutputAmount());
-    if (const Found tool = FindUsedCell(); cuts && tool.Cell) {
-        tool.Cell->UseItem(_alertsShow);
-        if (!tool.Cell->Thing || tool.Cell->Thing->Durability < 1 || tool.Cell->Durability <= 0) _arms.Disable();
+    if (const Found tool = FindUsedCell(); tool.Cell && _toolUseService.Use(*tool.Cell)) {
+        if (tool.Cell->Thing->Durability < 1 || tool.Cell->Durability <= 0) _arms.Disable();
         tool.Where->Storage().Fire();
     }
     _isUse = false;
@@ -68,16 +64,8 @@ void PickWithItem::Pick() {
 
 ThingUse PickWithAxe::ItemForPick() const { return ThingUse::Axe; }
 bool PickWithAxe::CheckItem() { return PickWithItem::CheckItem(), Tool() != nullptr; }
-int PickWithAxe::OutputAmount() {
-    using player::SkillEffectsManager, player::SkillEffectType;
-    return SkillEffectsManager::IsSkillEffectInRandomRange(SkillEffectType::Logger, _random) ? 2 : 1;
-}
 
 ThingUse PickWithPickaxe::ItemForPick() const { return ThingUse::PickAxe; }
-int PickWithPickaxe::OutputAmount() {
-    using player::SkillEffectsManager, player::SkillEffectType;
-    return SkillEffectsManager::IsSkillEffectInRandomRange(SkillEffectType::PickOre, _random) ? 2 : 1;
-}
 
 }  // namespace actions
 

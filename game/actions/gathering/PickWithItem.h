@@ -12,9 +12,6 @@ namespace items {
 class PlayerBackpacksManager;
 class StackContainer;
 }  // namespace items
-namespace ui {
-struct AlertsShow;
-}
 
 namespace actions {
 
@@ -30,7 +27,6 @@ struct PickWithItemNeeds {
     ArmsDrawer& _arms;
     HelperRaycast& _helperRaycast;
     IToolUseService& _toolUseService;
-    ui::AlertsShow& _alertsShow;
     PickUtil& _pickUtil;
     WeaponModels& _weaponModels;
     const ArmsData& _armsData;
@@ -56,7 +52,6 @@ public:
     bool CheckItem() override;
 
 protected:
-    virtual int OutputAmount() { return 1; }
     virtual TypeArmsAnimation Swing() const { return TypeArmsAnimation::None; }
     const items::Item* Tool() const { return _checkedItem; }  // as last checked
 
@@ -80,9 +75,6 @@ public:
     std::string ActionTextForAim() const override { return "Act.Cutoff"; }
     items::ThingUse ItemForPick() const override;
     bool CheckItem() override;  // without an axe there is nothing to offer
-
-private:
-    int OutputAmount() override;
 };
 
 class PickWithPickaxe final : public PickWithItem {
@@ -93,7 +85,6 @@ public:
     items::ThingUse ItemForPick() const override;
 
 private:
-    int OutputAmount() override;
     TypeArmsAnimation Swing() const override { return TypeArmsAnimation::Slash; }
 };
 

@@ -7,7 +7,9 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/gathering/PickUtil.h"
 #include "game/actions/gathering/ToolTarget.h"
+#include "game/items/storage/Cell.h"
 #include "game/loot/nodes/ResComponentMarker.h"
+#include "game/player/skills/SkillEffectsManager.h"
 #include "game/worldmap/map/IPickablePool.h"
 
 #include <algorithm>
@@ -30,8 +32,9 @@ ToolTarget* ToolUseService::FindTarget(items::ThingGroup tool) const {
     return best != targets.end() && (*best)->IsResource() ? *best : nullptr;
 }
 
-bool ToolUseService::Use(items::ThingGroup tool, int outputAmount) {
-    ToolTarget* target = FindTarget(tool);
+bool ToolUseService::Use(items::Cell& tool) {
+    const items::ThingGroup kind = tool.Thing->Group;
+    ToolTarget* target = FindTarget(kind);
     if (!target) return false;
     loot::ResComponentMarker& node = *target->ResComponentMarker();
     const bool hasRoom = _pickUtil.HasRoomFor(node);
@@ -40,8 +43,14 @@ bool ToolUseService::Use(items::ThingGroup tool, int outputAmount) {
     if (target->TargetType() == EToolTarget::Fragments)
         target->Object().SetActive(false);
     else
-        _pickUtil.AddItem(node, target->TargetType() == EToolTarget::Source ? outputAmount : 1);
+        _pickUtil.AddItem(node, target->TargetType() == EToolTarget::Source ? Yield(kind) : 1);
+    if (hasRoom) tool.UseItem(_alertsShow);
     return hasRoom;
+}
+int ToolUseService::Yield(items::ThingGroup tool) const {
+    using player::SkillEffectsManager, player::SkillEffectType;
+    const auto skill = tool == items::ThingGroup::Axe ? SkillEffectType::Logger : SkillEffectType::PickOre;
+    return SkillEffectsManager::IsSkillEffectInRandomRange(skill, _random) ? 2 : 1;
 }
 
 // Marks the node where he looks, or where his eyes would meet it. Between its branches chips fly as well.

@@ -6,8 +6,17 @@
 
 #include <optional>
 
+namespace engine {
+class Random;
+}
+namespace items {
+enum class ThingGroup;
+}
 namespace loot {
 class ResComponentMarker;
+}
+namespace ui {
+struct AlertsShow;
 }
 namespace worldmap {
 struct IToolTargetPool;
@@ -19,23 +28,27 @@ class Movement;
 class PickUtil;
 class ToolTarget;
 
-class ToolUseService final : public engine::Implements<IToolUseService> {
-public:
-    ToolUseService(Movement& movement, PickUtil& pickUtil, worldmap::IToolTargetPool& targets,
-                   engine::Routines& routines)
-        : _movement(movement), _pickUtil(pickUtil), _targets(targets), _routines(routines) {}
-    bool Use(items::ThingGroup tool, int outputAmount) override;
-
-private:
-    ToolTarget* FindTarget(items::ThingGroup tool) const;
-    engine::Routine ShowBlow(engine::Ref<loot::ResComponentMarker> node);
-    bool Mark(loot::ResComponentMarker& node, std::optional<engine::Vector3> viewPoint);
-    engine::Vector3 ViewPoint(engine::Vector3 node) const;
-
+struct ToolUseServiceNeeds {
+    using FromContainer = void;
     Movement& _movement;
     PickUtil& _pickUtil;
     worldmap::IToolTargetPool& _targets;
+    ui::AlertsShow& _alertsShow;
     engine::Routines& _routines;
+    engine::Random& _random;
+};
+
+class ToolUseService final : public engine::Implements<IToolUseService>, ToolUseServiceNeeds {
+public:
+    explicit ToolUseService(ToolUseServiceNeeds needs) : ToolUseServiceNeeds(needs) {}
+    bool Use(items::Cell& tool) override;
+
+private:
+    ToolTarget* FindTarget(items::ThingGroup tool) const;
+    int Yield(items::ThingGroup tool) const;  // of a blow at a whole node
+    engine::Routine ShowBlow(engine::Ref<loot::ResComponentMarker> node);
+    bool Mark(loot::ResComponentMarker& node, std::optional<engine::Vector3> viewPoint);
+    engine::Vector3 ViewPoint(engine::Vector3 node) const;
     engine::Handle _blow;
 };
 

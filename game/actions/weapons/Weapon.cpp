@@ -145,33 +145,30 @@ bool Weapon::DoDamage(engine::SceneObject& target, float damage) {
 
 void Weapon::UseItem() {
     if (!_currentCell || !_currentCell->Thing || _currentCell->IsBroken()) return;
-    items::Cell& cell = *_currentCell;
-    cell.UseItem(_alertsShow);
+    _currentCell->UseItem(_alertsShow);
+    ShowWear();
+}
+void Weapon::ShowWear() {
+    const items::Cell& cell = *_currentCell;
     _backpacks.GetBeltStorage().Fire();
     if (!cell.IsBroken()) return;
     _analytics.ArtefactBroken(cell.Thing->Uid.Uid, cell.Rare, cell.Stars);
     _arms.DisableCurrentObject();
 }
+bool Weapon::Cut() {
+    const bool cuts = _currentCell && _currentCell->Thing && _toolUseService.Use(*_currentCell);
+    if (cuts) ShowWear();
+    return cuts;
+}
 
 // --- Kinds ---
 
-static int Yield(SkillEffectType skill, engine::Random& random) {
-    return SkillEffectsManager::IsSkillEffectInRandomRange(skill, random) ? 2 : 1;
-}
-
 ThingUse Axe::Type() const { return ThingUse::Axe; }
-void Axe::HitEnemy() {
-    const bool cuts = _currentCell && _currentCell->Thing &&
-                      _toolUseService.Use(_currentCell->Thing->Group, Yield(SkillEffectType::Logger, _random));
-    if (cuts) UseItem();
-    Weapon::HitEnemy(cuts);
-}
+void Axe::HitEnemy() { Weapon::HitEnemy(Cut()); }
 
 ThingUse PickAxe::Type() const { return ThingUse::PickAxe; }
 void PickAxe::HitEnemy() {
-    if (_currentCell && _currentCell->Thing &&
-        _toolUseService.Use(_currentCell->Thing->Group, Yield(SkillEffectType::PickOre, _random)))
-        UseItem();
+    Cut();
     Weapon::HitEnemy(false);
 }
 

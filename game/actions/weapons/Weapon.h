@@ -95,6 +95,7 @@ protected:
     float GetDamage(const Blow& blow, bool isHeadShot);
     bool DoDamage(engine::SceneObject& target, float damage);
     void UseItem();  // it wears
+    bool Cut();      // what the tool in his hand works on
     void Miss() { _misses.Count(_adaptiveDifficulty); }
 
     AudioActivity _audioActivity;
@@ -106,6 +107,7 @@ protected:
 
 private:
     void EndAttack();
+    void ShowWear();
     engine::Handle _lock;
     bool _isDisabled = false;
     Misses _misses;
