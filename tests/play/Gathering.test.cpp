@@ -264,13 +264,20 @@ TEST(Gathering, TheNearestThatFitsIsFetched) {
     EXPECT_LT(engine::Angle(before, game.Player().CameraForward()), 2);
 }
 
-TEST(Gathering, FistsAreToldWhatATreeWants) {
-    Gatherer game;
-    game.Get<items::PlayerBackpacksManager>().GetBeltStorage().Clear(true);
-    game.StandBefore(*game.Nodes("DeadTree").front(), 1.6f, 1.2f);
-    game.Tap("UIControll/Action", 1);
-    game.Screenshot("gathering-fists");
-    EXPECT_TRUE(game.IsOpen("UsefulHints/Axe"));
+TEST(Gathering, WhoStrikesIsToldWhatItWants) {
+    struct Case {
+        const char *Node, *InHand, *Wants;
+    };
+    for (const Case& each : {Case{"DeadTree", "", "Axe"}, {"Wreck", "BigAxe", "PickAxe"}}) {
+        SCOPED_TRACE(each.Node);
+        Gatherer game;
+        game.Get<items::PlayerBackpacksManager>().GetBeltStorage().Clear(true);
+        if (*each.InHand) game.Hold(each.InHand);
+        game.StandBefore(*game.Nodes(each.Node).front(), 1.6f, *each.InHand ? 0.5f : 1.2f);
+        game.Tap("UIControll/Action", 1);
+        game.Screenshot("gathering-wants-" + std::string(each.Wants));
+        EXPECT_TRUE(game.IsOpen("UsefulHints/" + std::string(each.Wants)));
+    }
 }
 
 TEST(Gathering, AFistOpensForWhatLiesBeforeIt) {

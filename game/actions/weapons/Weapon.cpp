@@ -157,8 +157,15 @@ void Weapon::ShowWear() {
 }
 bool Weapon::Cut() {
     const bool cuts = _currentCell && _currentCell->Thing && _toolUseService.Use(*_currentCell);
-    if (cuts) ShowWear();
+    cuts ? ShowWear() : TellWhatLacks();
     return cuts;
+}
+// The tool for what he looks at, if he has none.
+void Weapon::TellWhatLacks() {
+    for (const ThingUse tool : {ThingUse::Axe, ThingUse::PickAxe})
+        if (_crosshair.IsItemContains(tool) && _backpacks.GetBelt().GetFirstUnbrokenIndex(tool) < 0 &&
+            _backpacks.GetInventoryWithBags().GetFirstUnbrokenIndex(tool) < 0)
+            return _pickUtil.ShowThatToolLacks(tool);
 }
 
 // --- Kinds ---
@@ -185,10 +192,7 @@ bool EmptyHandWeapon::Act(items::Cell*) {
 }
 void EmptyHandWeapon::HitEnemy() {
     Weapon::HitEnemy();
-    for (const ThingUse tool : {ThingUse::Axe, ThingUse::PickAxe})
-        if (_crosshair.IsItemContains(tool) && _backpacks.GetBelt().GetFirstUnbrokenIndex(tool) < 0 &&
-            _backpacks.GetInventoryWithBags().GetFirstUnbrokenIndex(tool) < 0)
-            return _pickUtil.ShowThatToolLacks(tool);
+    TellWhatLacks();
 }
 
 }  // namespace actions

@@ -44,6 +44,8 @@ struct WeaponNeeds {
     FxSpawner& _fx;
     WeaponModels& _weaponModels;
     DamageManager& _damageManager;
+    const HelperRaycast& _crosshair;
+    PickUtil& _pickUtil;
     ArmsDrawer& _arms;
     IToolUseService& _toolUseService;
     items::IPlayerParameters& _playerParameters;
@@ -96,6 +98,7 @@ protected:
     bool DoDamage(engine::SceneObject& target, float damage);
     void UseItem();  // it wears
     bool Cut();      // what the tool in his hand works on
+    void TellWhatLacks();
     void Miss() { _misses.Count(_adaptiveDifficulty); }
 
     AudioActivity _audioActivity;
@@ -134,16 +137,13 @@ private:
 // Strikes with the player's fists.
 class EmptyHandWeapon final : public engine::Extends<Weapon, IActivityIfEmpty> {
 public:
-    EmptyHandWeapon(WeaponNeeds weapon, const HelperRaycast& crosshair, PickUtil& pickUtil)
-        : Extends(std::move(weapon)), _crosshair(crosshair), _pickUtil(pickUtil) {}
+    using Extends::Extends;
     items::ThingUse Type() const override;
     bool Act(items::Cell* cell) override;
 
 private:
     void HitEnemy() override;
     void OnRoutineEndFallback() override {}  // his fists are no tool, whose use could end
-    const HelperRaycast& _crosshair;
-    PickUtil& _pickUtil;
 };
 
 }  // namespace actions
