@@ -1,6 +1,7 @@
 #include "game/actions/activities/ActivityController.h"
 
 #include "engine/container/Service.h"
+#include "engine/time/Clock.h"
 #include "game/actions/activities/ActivityAimText.h"
 #include "game/actions/activities/ActivitySignals.h"
 #include "game/actions/aim/Caster.h"
@@ -63,7 +64,6 @@ void ActivityController::Init(int amountButtons, items::IStorage& belt) {
 void ActivityController::LateTick() {
     if (!_storage) return;
     _interactionActivity = _isReplaceNow || IsActivityNonThingUseNow() ? nullptr : ChooseInteraction();
-    if (_interactionActivity) _caster.Remember();
     // A tap on a tree takes the axe out of the backpack as well.
     _needSwitchAfterInteraction |= std::ranges::any_of(
         _interactionActivities, [](const IInteractionActivity* each) { return each->IsUse() && each->TakesOutTool(); });
@@ -105,20 +105,11 @@ T* ActivityController::Choose(const std::vector<T*>& activities) const {
     const auto found = std::ranges::find_if(activities, &T::Check);
     return found == activities.end() ? nullptr : *found;
 }
-// Who runs past a thing presses for it a moment later.
-IInteractionActivity* ActivityController::ChooseInteraction() const {
+// Who runs past a thing presses for it a moment later: it comes before what is offered wherever he looks.
+IInteractionActivity* ActivityController::ChooseInteraction() {
     IInteractionActivity* offered = Choose(_interactionActivities);
-    const bool isAimed = offered && offered->NeedsAim();
-    return !isAimed && _helperRaycast.LookBack() ? Choose(_interactionActivities) : offered;
-}
-bool ActivityController::IsOffered(IInteractionActivity& wanted) const {
-    if (_interactionActivity || _isReplaceNow || IsActivityNonThingUseNow()) return _interactionActivity == &wanted;
-    return _caster.LookBack([&wanted] {
-        constexpr int rarest = 20;  // people are looked for at every twentieth call only
-        int calls = 0;
-        while (calls < rarest && !wanted.Check()) ++calls;
-        return calls < rarest;
-    });
+    if (offered && offered->NeedsAim()) _seen = offered, _seenAt = _clock.Game();
+    return _clock.Game() < _seenAt + Caster::JustNow ? _seen : offered;
 }
 IActivityNonThing* ActivityController::ChooseNonThing() const {  // none while he is at it
     return First() && First()->IsUse() ? nullptr : Choose(_activityNonThings);
@@ -214,7 +205,7 @@ bool ActivityController::PressButton(int index) {
 
 // Only who takes out a tool waits until his blow has landed, and strikes then, though he may have stepped on.
 bool ActivityController::Interact(IInteractionActivity* offered) {
-    if (!offered || (offered->TakesOutTool() ? IsActivityUseNow() : !IsOffered(*offered))) return false;
+    if (!offered || (offered->TakesOutTool() ? IsActivityUseNow() : _interactionActivity != offered)) return false;
     const bool staysInHand = dynamic_cast<loot::IdolComponentMarker*>(_helperRaycast.GetResComponent());
     if (!offered->Act(nullptr)) return false;
     _needSwitchAfterInteraction = !staysInHand;

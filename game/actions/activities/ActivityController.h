@@ -8,6 +8,9 @@
 namespace building {
 class ReplaceSignals;
 }
+namespace engine {
+class Clock;
+}
 namespace items {
 struct IStorage;
 }
@@ -17,7 +20,6 @@ namespace actions {
 struct ActivityChangedSignal;
 class ActivityAimText;
 class ArmsDrawer;
-class Caster;
 class Firearms;
 class HelperRaycast;
 class Reload;
@@ -33,7 +35,7 @@ struct ActivityControllerNeeds {
     building::ReplaceSignals& _replaceSignals;
     ArmsDrawer& _armsDrawer;
     HelperRaycast& _helperRaycast;
-    Caster& _caster;
+    engine::Clock& _clock;
     ActivityAimText& _aimText;
     engine::All<IInteractionActivity> _interactionActivities;
     ActivityChangedSignal& _activityChangedSignal;
@@ -90,8 +92,7 @@ private:
     items::Cell* Usable(int index) const;  // the belt's cell, unless it is empty or its thing broken
     template <class T>
     T* Choose(const std::vector<T*>& activities) const;
-    IInteractionActivity* ChooseInteraction() const;
-    bool IsOffered(IInteractionActivity& wanted) const;  // now, or just now and nothing else since
+    IInteractionActivity* ChooseInteraction();
     IActivityNonThing* ChooseNonThing() const;
 
     void RefreshSlots();
@@ -104,6 +105,8 @@ private:
     std::vector<std::string> _icons;
     engine::Stream<> _onActivityIconChanged;
     engine::Value<IInteractionActivity*> _interactionActivity{nullptr};
+    IInteractionActivity* _seen = nullptr;  // the latest that needs his eyes, and when they were there
+    double _seenAt = -1;
 
     std::string _lastItem;         // drawn last
     bool _nonThingCanUse = false;  // one press counts each time that the hands are still

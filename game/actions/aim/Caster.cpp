@@ -4,7 +4,6 @@
 #include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
-#include "engine/time/Clock.h"
 
 #include <algorithm>
 
@@ -13,24 +12,7 @@ namespace actions {
 engine::Hit Caster::CastHit(float distance, engine::Layers mask) const {
     const engine::Camera* camera = engine::Camera::Main(_physics.GetWorld());
     if (!camera) return {};
-    const engine::Search search{.Length = distance, .Mask = mask};
-    if (_looksBack) {
-        const engine::Vector3 eyes = camera->GetTransform().Position();
-        const engine::Hit hit = _physics.Ray({eyes, (_seen->Bounds().Center - eyes).Normalized()}, search);
-        return hit.Collider == _seen ? hit : engine::Hit();
-    }
-    const engine::Hit hit = _physics.Ray(camera->RayThrough(camera->PictureSize() / 2), search);
-    if (hit) _met = hit.Collider;
-    return hit;
-}
-
-void Caster::Remember() { _seen = _met, _seenAt = _clock.Game(); }
-bool Caster::LookBack(const std::function<bool()>& look) {
-    if (!_seen || _clock.Game() > _seenAt + JustNow) return false;
-    _looksBack = true;
-    const bool isThere = look();
-    _looksBack = false;
-    return isThere;
+    return _physics.Ray(camera->RayThrough(camera->PictureSize() / 2), {.Length = distance, .Mask = mask});
 }
 
 bool Caster::Sees(const engine::SceneObject& thing) const {

@@ -6,8 +6,6 @@
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
-#include "engine/time/Clock.h"
-#include "game/actions/aim/Caster.h"
 #include "game/actions/aim/TargetedEnemyChanged.h"
 #include "game/actions/weapons/Aiming.h"
 #include "game/actions/weapons/WeaponModels.h"
@@ -44,19 +42,6 @@ void HelperRaycast::RayCast() {
     if (_currentEnemyTarget != before) _targetedEnemyChanged.Fire(_currentEnemyTarget);
 }
 
-bool HelperRaycast::LookBack() {
-    const engine::Camera* camera = engine::Camera::Main(_physics.GetWorld());
-    if (_res || !_seen || !camera || _clock.Game() > _seenAt + Caster::JustNow) return false;
-    const engine::Vector3 eyes = camera->GetTransform().Position();
-    const auto hits = _physics.RayAll({eyes, (_seenPoint - eyes).Normalized()},
-                                      {.Length = RAYCAST_DISTANCE, .Mask = engine::Layers::All()});
-    const bool isThere = std::ranges::any_of(hits, [this](const engine::Hit& hit) {
-        return hit.Object()->GetAbove<loot::AbstractResComponentMarker>() == _seen.Get();
-    });
-    if (isThere) _res = _seen;
-    return isThere;
-}
-
 void HelperRaycast::Look(const engine::Ray& ray) {
     static const int solid = engine::Layers::Number("Default"), enemy = engine::Layers::Number("Enemy");
     const float reach = std::max(_weaponDistance, RAYCAST_DISTANCE);
@@ -66,7 +51,7 @@ void HelperRaycast::Look(const engine::Ray& ray) {
         auto* marker = hit.Distance <= RAYCAST_DISTANCE ? object.GetAbove<loot::AbstractResComponentMarker>() : nullptr;
         if (around && (!marker || !around->Bounds().Contains(hit.Point))) return;
         if (marker) {
-            _res = _seen = marker, _seenPoint = hit.Point, _seenAt = _clock.Game();
+            _res = marker;
             if (!hit.Collider->Trigger()) return;
             around = hit.Collider.Get();
             continue;

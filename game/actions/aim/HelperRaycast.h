@@ -7,7 +7,6 @@
 #include <vector>
 
 namespace engine {
-class Clock;
 struct Hit;
 class Physics;
 struct Ray;
@@ -36,13 +35,11 @@ class HelperRaycast final : public engine::Implements<engine::ITickable> {
 public:
     static constexpr float RAYCAST_DISTANCE = 3, INTERACTIVE_POINT_RAYCAST_DISTANCE = 50;
 
-    HelperRaycast(WeaponModels& weaponModels, TargetedEnemyChanged& targetedEnemyChanged, engine::Physics& physics,
-                  engine::Clock& clock)
-        : _weaponModels(weaponModels), _targetedEnemyChanged(targetedEnemyChanged), _physics(physics), _clock(clock) {}
+    HelperRaycast(WeaponModels& weaponModels, TargetedEnemyChanged& targetedEnemyChanged, engine::Physics& physics)
+        : _weaponModels(weaponModels), _targetedEnemyChanged(targetedEnemyChanged), _physics(physics) {}
     void Tick() override;
 
-    void RayCast();   // now, and not in one of the next frames
-    bool LookBack();  // while he looks at no resource: whether he has just seen one, and can still reach it
+    void RayCast();  // now, and not in one of the next frames
     loot::AbstractResComponentMarker* GetResComponentWithRayCast() { return RayCast(), GetResComponent(); }
     loot::AbstractResComponentMarker* GetResComponent() const { return _res.Get(); }
     bool IsItemContains(items::ThingUse tool) const;  // the resource is taken with such a tool
@@ -61,13 +58,10 @@ private:
     WeaponModels& _weaponModels;
     TargetedEnemyChanged& _targetedEnemyChanged;
     engine::Physics& _physics;
-    engine::Clock& _clock;
 
     int _pause = 0;
     float _weaponDistance = 0, _blowDistance = 0;
-    engine::Ref<loot::AbstractResComponentMarker> _res, _seen;  // now, and the latest
-    engine::Vector3 _seenPoint;
-    double _seenAt = 0;
+    engine::Ref<loot::AbstractResComponentMarker> _res;
     bool _enemyTarget = false;
     engine::Ref<engine::SceneObject> _enemyHitPartTarget;
     int _currentEnemyTarget = 0;

@@ -25,23 +25,22 @@ items::ThingUse PickWithEmptyHands::ItemForPick() const { return items::ThingUse
 // Of the activities that take from nodes this one is asked first, so it also tells treasures that he looks at them.
 bool PickWithEmptyHands::Check() {
     if (IsUse()) return true;
-    if (_treasurePickSignals) _treasurePickSignals->CheckAndFire(_helperRaycast.GetResComponent());
-    return _helperRaycast.IsItemContains(ItemForPick());
+    loot::AbstractResComponentMarker* seen = _helperRaycast.GetResComponent();
+    if (_treasurePickSignals) _treasurePickSignals->CheckAndFire(seen);
+    if (!_helperRaycast.IsItemContains(ItemForPick())) return false;
+    _node = seen;
+    return true;
 }
 
 bool PickWithEmptyHands::IsForFist() const {
     constexpr float aStep = 2 * PickUtil::MIN_DISTANCE_TO_PICK;
-    const loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponent();
-    return node && engine::Distance(node->GetTransform().Position(), _movement.Position()) < aStep;
+    return _node && engine::Distance(_node->GetTransform().Position(), _movement.Position()) < aStep;
 }
 bool PickWithEmptyHands::Act(items::Cell*) {
     constexpr float slowest = 1;  // metres a second
-    if (IsUse()) return false;
-    _helperRaycast.RayCast(), _helperRaycast.LookBack();
-    loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponent();
-    if (!node || !node->Tools.empty()) return false;
-    _isUse = true, _node = node;
-    _autoMoveValue.Position = node->GetTransform().Position();
+    if (IsUse() || !_node) return false;
+    _isUse = true;
+    _autoMoveValue.Position = _node->GetTransform().Position();
     const bool isComing = _movement.Velocity().xz().Length() > slowest;
     if (isComing || engine::Distance(_autoMoveValue.Position, _movement.Position()) <= PickUtil::MIN_DISTANCE_TO_PICK)
         ShowPickUp();
@@ -60,7 +59,8 @@ bool PickWithEmptyHands::IsInReach() const {
 // He may have looked on meanwhile, or walked past it.
 void PickWithEmptyHands::Pick() {
     if (IsInReach()) _pickUtil.AddItem(*_node, 1);
-    _isUse = false;
+    _isUse = false, _node = nullptr;
+    _helperRaycast.RayCast();  // what is spent isn't there any more
 }
 
 }  // namespace actions

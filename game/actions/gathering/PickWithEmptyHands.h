@@ -50,7 +50,7 @@ private:
     bool IsInReach() const;
     void Pick();
 
-    engine::Ref<loot::AbstractResComponentMarker> _node;  // that he reaches for
+    engine::Ref<loot::AbstractResComponentMarker> _node;  // that he has seen, or reaches for
     app::AutoMoveValue _autoMoveValue;
 };
 

@@ -9,9 +9,10 @@
 namespace actions {
 
 bool PickupContainer::Check() {
-    _current = _caster.CastParent<loot::DropContainerComponent>(_settings.Distance, {_settings.RayCastLayer});
-    if (_current && !_caster.Sees(_current->Object())) _current = nullptr;
-    return static_cast<bool>(_current);
+    auto* seen = _caster.CastParent<loot::DropContainerComponent>(_settings.Distance, {_settings.RayCastLayer});
+    if (!seen || !_caster.Sees(seen->Object())) return false;
+    _current = seen;
+    return true;
 }
 bool PickupContainer::Act(items::Cell*) {
     if (!_current) return false;

@@ -35,13 +35,12 @@ engine::SceneObject* Building::Look() {
 // The component may lie above what was seen.
 engine::SceneObject* Building::Take(engine::SceneObject& object, float distance) {
     auto* found = object.GetAbove<building::IUiBuildingComponent>();
-    const bool changed = _current != found;
-    _current = found, _currentHit = &object;
-    if (changed) _specialRefresh.Fire();
-
     const auto* settings = found ? _settings.TryGet(found->Type()) : nullptr;
     if (!settings || distance > settings->Distance) return nullptr;
+    const bool isOther = _current != found;
+    _current = found, _currentHit = &object;
     _icon = settings->Icon, _actionText = settings->ActionTextForAim;
+    if (isOther) _specialRefresh.Fire();
     return object.Get<building::IUiBuildingComponent>() ? &object : object.Parent();
 }
 

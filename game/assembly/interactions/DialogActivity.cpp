@@ -13,9 +13,11 @@ bool DialogActivity::Check() {
     constexpr float reach = 7;
     if (++_checkPause == calls) {
         _checkPause = 0;
-        _current = _caster.Cast<npc::NpcView>(reach, markers::SceneMarkerSystem::MarkerMask());
+        auto* seen = _caster.Cast<npc::NpcView>(reach, markers::SceneMarkerSystem::MarkerMask());
+        _isSeen = seen;
+        if (seen) _current = seen;
     }
-    return _current && _current->HasDialogs;
+    return _isSeen && _current && _current->HasDialogs;
 }
 bool DialogActivity::Act(items::Cell*) {
     if (!_current || !_npcController) return false;

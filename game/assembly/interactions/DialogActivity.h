@@ -26,6 +26,7 @@ private:
     Caster& _caster;
     npc::INpcController* _npcController;
     int _checkPause = 0;
+    bool _isSeen = false;
     engine::Ref<npc::NpcView> _current;
 };
 

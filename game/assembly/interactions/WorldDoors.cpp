@@ -8,8 +8,9 @@ namespace actions {
 
 bool WorldDoors::Check() {
     static const engine::Layers doors{"WorldDoor"};
-    _current = _caster.CastParent<world::WorldDoorComponent>(DISTANCE, doors);
-    return static_cast<bool>(_current);
+    auto* seen = _caster.CastParent<world::WorldDoorComponent>(DISTANCE, doors);
+    if (seen) _current = seen;
+    return seen;
 }
 bool WorldDoors::Act(items::Cell*) {
     if (!_current) return false;

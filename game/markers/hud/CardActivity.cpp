@@ -10,8 +10,10 @@ namespace markers {
 
 bool CardActivity::Check() {
     const InteractivePointComponent* point = _points.Open();
-    _card = point ? point->Panel() : nullptr;
-    return _card && _card->HasButton();
+    APointPanel* card = point ? point->Panel() : nullptr;
+    if (!card || !card->HasButton()) return false;
+    _card = card;
+    return true;
 }
 bool CardActivity::Act(items::Cell*) {
     if (!_card) return false;

@@ -14,10 +14,11 @@ namespace markers {
 bool SignActivity::Check() {
     constexpr float reach = 3.5f;
     IClick* seen = _caster.CastParent<IClick>(reach, SceneMarkerSystem::MarkerMask());
+    if (!seen || dynamic_cast<npc::NpcView*>(seen)) return false;
     const bool isOther = _sign != seen;
     _sign = seen;
     if (isOther) _specialRefresh.Fire();  // it may have another word and icon
-    return _sign && !dynamic_cast<npc::NpcView*>(_sign.Get());
+    return true;
 }
 // A large sign lies where the word would, and tells as much.
 std::string SignActivity::ActionTextForAim() const {

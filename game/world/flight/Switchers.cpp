@@ -21,9 +21,9 @@ bool Switchers::Check() {
 }
 bool Switchers::CheckNow() {
     const bool isStation = _caster.CastParent<stations::UIStationComponent>(DISTANCE / 2, {"Station"});
-    _current = isStation ? nullptr : _caster.Cast<world::AbstractSwitcher>(DISTANCE, {"Switcher"});
-    _current ? Select() : Deselect();
-    return _current && !IsBroken(*_current);
+    auto* seen = isStation ? nullptr : _caster.Cast<world::AbstractSwitcher>(DISTANCE, {"Switcher"});
+    seen ? Select(*seen) : Deselect();
+    return seen && !IsBroken(*seen);
 }
 
 bool Switchers::Act(items::Cell*) {
@@ -38,7 +38,7 @@ bool Switchers::Act(items::Cell*) {
 bool Switchers::ActWithCurrent(world::AbstractSwitcher& lever) {
     if (IsBroken(lever)) return false;
     Deselect();
-    _current = _last = &lever;
+    _current = &lever;
     return Act(nullptr);
 }
 
@@ -52,19 +52,19 @@ bool Switchers::ConditionDone(world::TypeSwitchers type, bool withAlert) const {
 }
 
 // Marks the lever under the crosshair. Quests are told each time that he finds a usable one, and looks away from it.
-void Switchers::Select() {
-    if (_last && _last.Get() != _current.Get()) _last->Select(false, true);
-    const bool isNew = _last.Get() != _current.Get() || _isAway, isUsable = ConditionDone(_current->Type);
-    _current->Select(true, isUsable);
-    _last = _current;
+void Switchers::Select(world::AbstractSwitcher& seen) {
+    const bool isOther = _current.Get() != &seen, isNew = isOther || _isAway, isUsable = ConditionDone(seen.Type);
+    if (_current && isOther) _current->Select(false, true);
+    _current = &seen;
+    seen.Select(true, isUsable);
     if (!isUsable || !isNew) return;
-    Report(*_current, ".enable");
+    Report(seen, ".enable");
     _isAway = false;
 }
 void Switchers::Deselect() {
-    if (!_last) return;
-    _last->Select(false, true);
-    if (!std::exchange(_isAway, true)) Report(*_last, ".disable");
+    if (!_current) return;
+    _current->Select(false, true);
+    if (!std::exchange(_isAway, true)) Report(*_current, ".disable");
 }
 void Switchers::Report(const world::AbstractSwitcher& lever, const char* what) const {
     _statisticsAdd.Fire("switcher." + engine::ToText(lever.Type) + what, 1);

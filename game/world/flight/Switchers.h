@@ -45,11 +45,11 @@ private:
     bool CheckNow();                                            // a lever is under the crosshair
     bool IsBroken(const world::AbstractSwitcher& lever) const;  // the card over a broken wheel tells what it needs
     bool ConditionDone(world::TypeSwitchers type, bool withAlert = false) const;
-    void Select();
+    void Select(world::AbstractSwitcher& seen);
     void Deselect();
     void Report(const world::AbstractSwitcher& lever, const char* what) const;
 
-    engine::Ref<world::AbstractSwitcher> _current, _last;  // the last one is remembered when he looks away
+    engine::Ref<world::AbstractSwitcher> _current;  // the latest
     bool _isAtHelm = false, _looksNext = true, _found = false, _isAway = false;
 };
 
