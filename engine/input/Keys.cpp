@@ -74,9 +74,10 @@ void Keys::Press(std::string_view key) {
     const bool isSecondHalf = now.key == _last.key && now.at < _last.at + Twice;
     if (isSecondHalf && _last.tappedSeen) return;  // it would open again what the first half has closed
     if (!isSecondHalf) GetWorld().Get<Touches>().WakeSpots();
-    if (now.key == _early.key) _early = {};  // it is the same wish
+    std::erase_if(_early, [&](const Pressed& each) { return each.key == now.key; });  // it is the same wish
     const bool isAnswered = Answer(now, !isSecondHalf);
-    if (!isSecondHalf) (isAnswered ? _last : _early) = now;
+    if (isSecondHalf) return;
+    isAnswered ? void(_last = now) : _early.push_back(now);
 }
 
 bool Keys::Answer(Pressed& press, bool isSeen) {
@@ -110,7 +111,7 @@ void Keys::Type(std::string_view text) {
 void Keys::SetWriter(TextInput* input) {
     if (input)
         while (!_down.empty()) Release(std::string(_down.back()));
-    _early = {};
+    _early.clear();
     _writer = input;
 }
 
@@ -131,7 +132,10 @@ void Keys::BeginFrame() {
     }
     constexpr double patience = 0.6;  // seconds for which a key that came too early counts
     const double now = GetWorld().GetClock().Real();
-    if (now < _early.at + patience && Answer(_early, false)) _last = {std::exchange(_early, {}).key, now};
+    for (Pressed& each : std::exchange(_early, {})) {  // an answer may open a text field
+        if (Writer() || now >= each.at + patience) continue;
+        Answer(each, false) ? void(_last = {each.key, now}) : _early.push_back(each);
+    }
     Follow();
     Capture();
 }

@@ -73,8 +73,9 @@ private:
     bool _read = false;
     const void* _pad = nullptr;  // that the captured mouse drags
     std::vector<std::string> _down;
-    std::vector<Pull> _pulls;  // elements that held keys drag
-    Pressed _last, _early;  // no second half of a double press; one that still waits for its element
+    std::vector<Pull> _pulls;     // elements that held keys drag
+    Pressed _last;                // no second half of a double press
+    std::vector<Pressed> _early;  // those that still wait for their element, the oldest first
     Ref<TextInput> _writer;
     Vector2 _lookFrom;
     std::string _prints = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";

@@ -15,6 +15,7 @@
 #include "game/ads/adverts/InterstitialShow.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/replace/ReplaceSignals.h"
@@ -196,7 +197,8 @@ void HudControlsManager::SetReplaceMode(bool on) {
 // --- Presses ---
 
 bool HudControlsManager::IsBound() const {
-    return BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || _fallInsurance.IsReturning() || _isPauseInGame;
+    return _player.IsDead() || BlockMechanicsService::IsBlocked(EMechanic::HudButtons) ||
+           _fallInsurance.IsReturning() || _isPauseInGame;
 }
 bool HudControlsManager::IsOccupied() const { return _isSharkAttacked || _useActivity->Value(); }
 void HudControlsManager::Refuse() { _view->GetWorld().Get<ui::InterfaceSounds>().Play("Refuse"); }
@@ -293,7 +295,6 @@ void HudControlsManager::OnPress(int index, bool pressed, engine::PointerEvent* 
         const bool isEmpty = !pocket.Thing || pocket.IsBroken();
         _isPocketEmpty = isEmpty && now > _pocketUsed + haste;
         if (isEmpty) return;
-        _pocketUsed = now;
         if (!items::Consumator::Consumable(*pocket.Thing)) _wishes.Forget(Control::Hand);  // meant for what he held
     }
     _wishes.Add(
@@ -313,6 +314,7 @@ void HudControlsManager::OnPressButton(TypeButtons button) {
 
 bool HudControlsManager::Use(int index) {
     if (_clock.Game() < _lockedUntil || !_activityController.PressButton(index)) return false;
+    if (index == 1) _pocketUsed = _clock.Game();
     for (items::Cell& cell : _belt->Cells()) cell.Selected = &cell == &_belt->At(index);
     _view->ActivateActionButton(index);
     return true;

@@ -18,6 +18,7 @@ class AnalyticsRaft;
 class InterstitialShow;
 }  // namespace ads
 namespace app {
+class PlayerManager;
 struct LockInput;
 struct PlayerOutRaft;
 struct PressButton;
@@ -101,6 +102,7 @@ struct HudControlsManagerNeeds {
     items::InventoryInfoManagerNEW& _inventory;
     items::PutInPlayerManager& _putInPlayer;
     engine::Named<items::IStorage, "belt"> _belt;
+    app::PlayerManager& _player;
     framework::ObserverManager& _observers;
     engine::Clock& _clock;
     engine::Later& _later;
@@ -138,7 +140,7 @@ public:
     void CraftOpen(const std::string& item);  // the crafting window on an item
 
 private:
-    bool IsBound() const;     // no press counts: the story forbids it, or he is pulled up
+    bool IsBound() const;     // no press counts: he is dead, the story forbids it, or he is pulled up
     bool IsOccupied() const;  // something else keeps him busy
     void Refuse();            // he hears that it doesn't go now
     void ListenView();

@@ -7,6 +7,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/assembly/taps/RaycastRules.h"
 #include "game/markers/points/InteractivePointComponent.h"
@@ -27,15 +28,17 @@ void UIGameWorldRaycast::Update() {
     if (!eyes) return _pressed.clear();
     for (const engine::Touch& touch : GetWorld().Get<engine::Touches>().All())
         if (touch.Phase == engine::TouchPhase::Began)
-            _pressed[touch.Id] = GetObjectsOnRay(eyes->RayThrough(touch.Position));
+            _pressed[touch.Id] = {GetObjectsOnRay(eyes->RayThrough(touch.Position)), GetWorld().GetClock().Real()};
 }
 
 void UIGameWorldRaycast::OnPointerClick(engine::PointerEvent& event) {
-    constexpr float near = 1;  // metres
+    constexpr float near = 1;        // metres
+    constexpr double slowest = 1.5;  // seconds: a thumb that has rested there taps nothing
     if (app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons)) return;
-    const std::vector<RaycastObject> objects = std::move(_pressed[event.Id]);
-    for (const RaycastObject& each : objects)
-        if (std::abs(each.Distance - objects[0].Distance) < near && DoObjectAction(each)) return;
+    const Press press = std::move(_pressed[event.Id]);
+    if (GetWorld().GetClock().Real() > press.At + slowest) return;
+    for (const RaycastObject& each : press.On)
+        if (std::abs(each.Distance - press.On[0].Distance) < near && DoObjectAction(each)) return;
 }
 
 std::vector<UIGameWorldRaycast::RaycastObject> UIGameWorldRaycast::GetObjectsOnRay(const engine::Ray& ray) const {

@@ -29,6 +29,10 @@ private:
         float Distance = 0;
         const RaycastRule* Rule = nullptr;
     };
+    struct Press {
+        std::vector<RaycastObject> On;
+        double At = 0;
+    };
     void Start() override;
     void Update() override;
     std::vector<RaycastObject> GetObjectsOnRay(const engine::Ray& ray) const;  // in the order in which they are asked
@@ -36,7 +40,7 @@ private:
 
     engine::Ref<ui::UIClickHandler> _additionalClickHandler;  // takes taps outside of this area
     RaycastRules* _rules = nullptr;
-    std::map<int, std::vector<RaycastObject>> _pressed;  // by the finger
+    std::map<int, Press> _pressed;  // by the finger
 };
 
 }  // namespace assembly

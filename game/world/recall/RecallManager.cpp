@@ -161,7 +161,7 @@ void RecallManager::SendEnterStatistics(const std::string& location) {
 // --- Up ---
 
 void RecallManager::OnInteract(building::IUiBuildingComponent& building) {
-    if (building.Type() != building::EBuildingType::RecallPoint) return;
+    if (!OnSurface || building.Type() != building::EBuildingType::RecallPoint) return;  // of two fingers one counts
     const std::string location = MapLocationManager::CurrentLocation;
     GoUp();
     _useRecall.Fire(false);

@@ -17,17 +17,15 @@ bool EnterPlaceActivity::Check() {
            _places.CurrentEnterPlaceState() != BaseBuildingEnterPlaceState::NoInteraction;
 }
 bool EnterPlaceActivity::Act(items::Cell*) {
-    OpenBuilding(std::string(_places.CurrentEnterPlace()), _places.CurrentEnterPlaceState());
-    return true;
+    return Check() && OpenBuilding(std::string(_places.CurrentEnterPlace()), _places.CurrentEnterPlaceState());
 }
 
-void EnterPlaceActivity::OpenBuilding(const std::string& place, BaseBuildingEnterPlaceState state) {
-    if (place == "Sanctuary.Enter") return _windows.Window<loot::TreasuresMainWindowManager>().Fire();
+bool EnterPlaceActivity::OpenBuilding(const std::string& place, BaseBuildingEnterPlaceState state) {
+    if (place == "Sanctuary.Enter") return _windows.Window<loot::TreasuresMainWindowManager>().Fire(), true;
     const auto open = [this, place, state] { _buildings.OpenBuilding(place, state); };
-    if (place.starts_with("Trash"))
-        _arms->ShowPickUpAction({this, open});  // unless his hands are full already
-    else
-        open();
+    if (place.starts_with("Trash")) return _arms->ShowPickUpAction({this, open});  // unless his hands are full already
+    open();
+    return true;
 }
 
 }  // namespace worldmap

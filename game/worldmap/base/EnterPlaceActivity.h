@@ -27,7 +27,7 @@ public:
     std::string ActionTextForAim() const override { return "Act.Use"; }
     bool Check() override;
     bool Act(items::Cell* cell) override;
-    void OpenBuilding(const std::string& place, BaseBuildingEnterPlaceState state);
+    bool OpenBuilding(const std::string& place, BaseBuildingEnterPlaceState state);  // false: he can't yet
 
 private:
     BaseBuildingEnterPlacesManager& _places;
