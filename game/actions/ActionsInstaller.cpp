@@ -63,6 +63,7 @@ class Switchers;
 class ToolUseService;
 class UIHudControlsPanel;
 class Weapon;
+class Wishes;
 class WorldDoors;
 
 // What the player's body, eyes and hands are made of. Activities are asked in this order.
@@ -76,6 +77,7 @@ public:
                 SpecialRefreshInteractionActivities, ActivityChangedSignal>();
         Bind<DamageManager>().AtStart();
         Bind<HudControlsManager>();
+        Bind<Wishes>();
         Bind<HudControlsManagerTransitions>();
         BindInScene<Movement>();
         BindInScene<ArmsDrawer>();

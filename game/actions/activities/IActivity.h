@@ -11,6 +11,9 @@ struct Cell;
 struct Item;
 enum class ThingUse;
 }  // namespace items
+namespace loot {
+class AbstractResComponentMarker;
+}
 
 namespace actions {
 
@@ -51,7 +54,8 @@ struct IActivityIfEmpty : virtual IActivity {};
 // Takes things with a tool, which may lie in the backpack.
 struct IActivityWithCheckItem : virtual IActivityNonThing {
     virtual items::ThingUse ItemForPick() const = 0;
-    virtual bool CheckItem() = 0;  // looks for the tool, and whether it can be offered
+    virtual bool CheckItem() = 0;                            // looks for the tool, and whether it can be offered
+    virtual void Mean(loot::AbstractResComponentMarker*) {}  // he has tapped it, and may look elsewhere
 };
 
 }  // namespace actions

@@ -32,6 +32,10 @@ bool PickWithEmptyHands::Check() {
     return true;
 }
 
+void PickWithEmptyHands::Mean(loot::AbstractResComponentMarker* node) {
+    if (!IsUse()) _node = node;
+}
+
 bool PickWithEmptyHands::IsForFist() const {
     constexpr float aStep = 2 * PickUtil::MIN_DISTANCE_TO_PICK;
     return _node && engine::Distance(_node->GetTransform().Position(), _movement.Position()) < aStep;

@@ -38,6 +38,7 @@ public:
     std::string GetUid() const override { return "PickWithItem"; }
     items::ThingUse ItemForPick() const override;
     bool CheckItem() override { return true; }
+    void Mean(loot::AbstractResComponentMarker* node) override;
     bool Check() override;
     bool Act(items::Cell* cell) override;
     void Disable() override { _isUse = false; }

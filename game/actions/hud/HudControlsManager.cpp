@@ -12,6 +12,7 @@
 #include "game/actions/body/StealthManager.h"
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/UITouchpad.h"
+#include "game/actions/hud/Wishes.h"
 #include "game/ads/adverts/InterstitialShow.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/save/BlockMechanicsService.h"
@@ -62,7 +63,7 @@ namespace {
 using app::BlockMechanicsService, app::EMechanic;
 using Control = Wishes::Control;
 
-constexpr double Early = 0.6, ABlow = 1.2;  // seconds that a press waits: until he stands, and until his hand is free
+constexpr double Early = 0.6;  // seconds that a press waits until he stands
 
 constexpr const char *EmptyHand = "UIicon_clothes_01", *EmptyPocket = "UIicon_clothes_02",
                      *NoInteraction = "UIicon_action_01";
@@ -255,7 +256,7 @@ void HudControlsManager::OnceHeStands(void (HudControlsManager::*deed)()) {
         (this->*deed)();
         return true;
     };
-    _wishes.Add(Control::Window, open, _clock.Game() + Early);
+    _wishes.Add(Control::Window, open, Early);
 }
 void HudControlsManager::OnJump() {
     const auto jump = [this] {
@@ -263,7 +264,7 @@ void HudControlsManager::OnJump() {
         if (StealthManager::IsStealth) _stealthManager.Set(false);
         return true;
     };
-    _wishes.Add(Control::Jump, jump, _clock.Game() + Early);
+    _wishes.Add(Control::Jump, jump, Early);
 }
 void HudControlsManager::OnInteract(bool pressed, engine::PointerEvent* event) {
     if (!pressed) return;
@@ -274,7 +275,7 @@ void HudControlsManager::OnInteract(bool pressed, engine::PointerEvent* event) {
         return true;
     };
     const bool isOffered = _activityController.InteractionActivity().Get();
-    _wishes.Add(Control::Interaction, interact, _clock.Game() + (isOffered ? ABlow : Early));
+    _wishes.Add(Control::Interaction, interact, isOffered ? Wishes::ABlow : Early);
 }
 
 // A finger on an action button turns the view, too.
@@ -297,8 +298,7 @@ void HudControlsManager::OnPress(int index, bool pressed, engine::PointerEvent* 
         if (isEmpty) return;
         if (!items::Consumator::Consumable(*pocket.Thing)) _wishes.Forget(Control::Hand);  // meant for what he held
     }
-    _wishes.Add(
-        index == 0 ? Control::Hand : Control::QuickSlot, [this, index] { return Use(index); }, now + ABlow);
+    _wishes.Add(index == 0 ? Control::Hand : Control::QuickSlot, [this, index] { return Use(index); });
 }
 // A tap on the empty quick slot opens the backpack, where he can fill it.
 void HudControlsManager::OnTap(int) {
@@ -306,9 +306,7 @@ void HudControlsManager::OnTap(int) {
         OnceHeStands(&HudControlsManager::OnBackpack);
 }
 void HudControlsManager::OnPressButton(TypeButtons button) {
-    if (button == TypeButtons::Active)
-        return _wishes.Add(
-            Control::Hand, [this] { return Use(0); }, _clock.Game() + ABlow);
+    if (button == TypeButtons::Active) return _wishes.Add(Control::Hand, [this] { return Use(0); });
     _view->PressActionButton(button == TypeButtons::Second ? 1 : 0);
 }
 
@@ -322,7 +320,7 @@ bool HudControlsManager::Use(int index) {
 void HudControlsManager::WorkOn() {
     constexpr double tap = 0.35;  // seconds
     if (IsBound()) return _wishes.Forget();
-    _wishes.Fulfil(_clock.Game());
+    _wishes.Fulfil();
     if (_clock.Game() < _heldSince + tap || _isReplace) return;
     if (_onInteraction && _activityController.GathersOn())
         _activityController.Interact();

@@ -4,7 +4,6 @@
 #include "engine/container/Service.h"
 #include "engine/time/Value.h"
 #include "game/actions/hud/UIHudControlsPanel.h"
-#include "game/actions/hud/Wishes.h"
 #include "game/building/replace/ReplaceCondition.h"
 #include "game/craft/window/CraftOpenValue.h"
 #include "game/framework/observables/Observable.h"
@@ -68,6 +67,7 @@ namespace actions {
 class ActivityController;
 class MovementController;
 class StealthManager;
+class Wishes;
 struct IFallInsuranceSystem;
 struct IInteractionActivity;
 struct ToggleSprintSignal;
@@ -90,6 +90,7 @@ struct HudControlsManagerNeeds {
     HudControlsManagerTransitions& _transitions;
     framework::JoysPlayerSettings& _joys;
     ActivityController& _activityController;
+    Wishes& _wishes;
     MovementController& _movementController;
     StealthManager& _stealthManager;
     IFallInsuranceSystem& _fallInsurance;
@@ -173,8 +174,7 @@ private:
     std::shared_ptr<framework::IObserverLite<building::ReplaceCondition>> _replaceCondition;
     engine::Bag _listening;  // while the HUD is shown
     engine::Handle _interactionUse;
-    IInteractionActivity* _lastOffered = nullptr;  // what the button for it shows, also while that fades
-    Wishes _wishes;
+    IInteractionActivity* _lastOffered = nullptr;               // what the button for it shows, also while that fades
     engine::Ref<engine::PointerEvent> _onHand, _onInteraction;  // fingers on these buttons: none once they have left
     double _heldSince = 0;                                      // the latest of them
     bool _isPocketEmpty = false;  // he calmly pressed the quick slot's button, and nothing was in it

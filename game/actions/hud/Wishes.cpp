@@ -1,22 +1,24 @@
 #include "game/actions/hud/Wishes.h"
 
+#include "engine/container/Service.h"
+#include "engine/time/Clock.h"
+
+#include <utility>
+
 namespace actions {
 
-void Wishes::Add(Control control, Deed deed, double until) {
-    Forget(control);
-    _waiting.push_back({control, std::move(deed), until});
-}
-void Wishes::Forget(Control control) {
-    std::erase_if(_waiting, [control](const Wish& each) { return each.From == control; });
+void Wishes::Add(Control control, Deed deed, double seconds) {
+    At(control) = {std::move(deed), _clock.Game() + seconds};
 }
 
-// What can't be done yet goes once round. A deed may end all others: it has opened a window.
-void Wishes::Fulfil(double now) {
-    for (std::size_t left = _waiting.size(); left > 0 && !_waiting.empty(); --left) {
-        Wish wish = std::move(_waiting.front());
-        _waiting.pop_front();
-        if (!wish.Do() && now < wish.Until) _waiting.push_back(std::move(wish));
+void Wishes::Fulfil() {
+    for (Wish& each : _waiting) {
+        if (&each == &At(Control::Hand) && At(Control::QuickSlot).Do) continue;  // he strikes with what comes first
+        Wish wish = std::exchange(each, {});  // a deed may end all others: it has opened a window
+        if (wish.Do && _clock.Game() < wish.Until && !wish.Do()) each = std::move(wish);
     }
 }
 
 }  // namespace actions
+
+SERVICE(actions::Wishes)

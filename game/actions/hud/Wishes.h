@@ -1,29 +1,38 @@
 #pragma once
-// What he has pressed a moment too early: each control remembers its last press until it can be done, and they follow
-// in the order in which he pressed.
+// What he has pressed a moment too early: each control remembers its last press until it can be done.
 
-#include <deque>
+#include "engine/container/Container.h"
+
+#include <array>
 #include <functional>
+
+namespace engine {
+class Clock;
+}
 
 namespace actions {
 
-class Wishes final {
+class Wishes final : public engine::Implements<> {
 public:
-    enum class Control { Hand, QuickSlot, Interaction, Jump, Window };
-    using Deed = std::function<bool()>;  // false: he can't yet
+    enum class Control { QuickSlot, Interaction, Hand, Jump, Window };  // in this order they are tried
+    using Deed = std::function<bool()>;                                 // false: he can't yet
+    static constexpr double ABlow = 1.2;  // seconds that a press waits: until his hand is free
 
-    void Add(Control control, Deed deed, double until);
-    void Fulfil(double now);  // in each frame, so that a press counts at once where it can
-    void Forget() { _waiting.clear(); }
-    void Forget(Control control);
+    explicit Wishes(engine::Clock& clock) : _clock(clock) {}
+    void Add(Control control, Deed deed, double seconds = ABlow);
+    void Fulfil();  // in each frame, so that a press counts at once where it can
+    void Forget() { _waiting = {}; }
+    void Forget(Control control) { At(control) = {}; }
 
 private:
     struct Wish {
-        Control From;
         Deed Do;
-        double Until;
+        double Until = 0;
     };
-    std::deque<Wish> _waiting;
+    Wish& At(Control control) { return _waiting[static_cast<std::size_t>(control)]; }
+
+    engine::Clock& _clock;
+    std::array<Wish, 5> _waiting;
 };
 
 }  // namespace actions

@@ -4,13 +4,13 @@
 #include "engine/physics/Colliders.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
-#include "engine/time/Clock.h"
 #include "game/actions/activities/IActivity.h"
 #include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/MoveSignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/gathering/PickUtil.h"
+#include "game/actions/hud/Wishes.h"
 #include "game/items/table/Item.h"
 #include "game/loot/nodes/AbstractResComponentMarker.h"
 #include "game/loot/nodes/MarkerIconName.h"
@@ -37,37 +37,29 @@ items::ThingUse ToolFor(MarkerIconNameType type) {
 bool GardenBedMarkerAction::Action(engine::SceneObject* node) {
     if (!node) return false;
     const auto* sign = node->GetAbove<MarkerIconName>();
-    if (!sign) {
-        auto* marker = node->GetAbove<AbstractResComponentMarker>();
-        return marker && _resDrop.TakeRarity(*marker);
-    }
+    auto* marker = node->GetAbove<AbstractResComponentMarker>();
+    if (!sign) return marker && _resDrop.TakeRarity(*marker);
     const bool canWalk =
         world::RecallManager::OnSurface || *world::MapLocationManager::CurrentLocation == "AirshipEncounter";
-    const bool looksThere = _helperRaycast.GetResComponentWithRayCast() == node->GetAbove<AbstractResComponentMarker>();
+    const bool looksThere = _helperRaycast.GetResComponentWithRayCast() == marker;
     for (actions::IActivityWithCheckItem* activity : *_activities) {
         if (activity->ItemForPick() != ToolFor(sign->Type())) continue;
+        const engine::Callback<> work(this, [this, activity, tapped = engine::Ref(marker)] {
+            _wishes.Add(actions::Wishes::Control::Interaction, [activity, tapped] {
+                activity->Mean(tapped.Get());
+                return activity->CheckItem(), activity->Act(nullptr);
+            });
+        });
         if (activity->Check() && (looksThere || !canWalk))
-            Act(*activity);
+            work();
         else if (canWalk)
-            WalkTo(sign->Object(), *activity);
+            WalkTo(sign->Object(), activity->ItemForPick(), work);
         return true;
     }
     return false;
 }
 
-void GardenBedMarkerAction::Act(actions::IActivityWithCheckItem& activity) {
-    _work.Cancel();
-    _work = _routines.Start(this, ActOnceFree(activity));
-}
-// His hand may still hold the last thing.
-engine::Routine GardenBedMarkerAction::ActOnceFree(actions::IActivityWithCheckItem& activity) {
-    constexpr double aBlow = 1.2;  // seconds
-    const double until = _clock.Game() + aBlow;
-    while (activity.CheckItem(), !activity.Act(nullptr) && _clock.Game() < until) co_await engine::NextFrame();
-}
-
-void GardenBedMarkerAction::WalkTo(const engine::SceneObject& node, actions::IActivityWithCheckItem& activity) {
-    const items::ThingUse tool = activity.ItemForPick();
+void GardenBedMarkerAction::WalkTo(const engine::SceneObject& node, items::ThingUse tool, engine::Callback<> work) {
     const bool isMining = tool == items::ThingUse::PickAxe;
     app::AutoMoveValue walk{.Position = node.GetTransform().Position(),
                             .MinSqrDistance = actions::PickUtil::MIN_DISTANCE_TO_PICK};
@@ -82,15 +74,14 @@ void GardenBedMarkerAction::WalkTo(const engine::SceneObject& node, actions::IAc
         }
     }
     walk.TurningTime = _pickUtil.GetTimeToMoveOutRaft(walk.MinSqrDistance);
-    walk.OnComplete = {
-        this, [this, tool, middle, &activity] {
-            _stopLookAt.Fire();  // the turn that led him there may still run
-            if (tool == items::ThingUse::Axe) return Act(activity);
-            // On his way he has looked over it: now he looks at it.
-            const float knees = _movement.Position().y - 0.75f;
-            const float height = tool == items::ThingUse::None ? middle.y : knees;
-            _lookAt.Fire({middle.x, height, middle.z}, 0.25f, {this, [this, &activity] { Act(activity); }});
-        }};
+    walk.OnComplete = {this, [this, tool, middle, work] {
+                           _stopLookAt.Fire();  // the turn that led him there may still run
+                           if (tool == items::ThingUse::Axe) return work();
+                           // On his way he has looked over it: now he looks at it.
+                           const float knees = _movement.Position().y - 0.75f;
+                           const float height = tool == items::ThingUse::None ? middle.y : knees;
+                           _lookAt.Fire({middle.x, height, middle.z}, 0.25f, work);
+                       }};
     _autoMove.Fire(walk);
 }
 

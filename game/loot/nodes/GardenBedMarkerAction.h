@@ -1,13 +1,13 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "engine/container/Requests.h"
-#include "engine/time/Routine.h"
 
 namespace actions {
 class HelperRaycast;
 struct IActivityWithCheckItem;
 class Movement;
 class PickUtil;
+class Wishes;
 }  // namespace actions
 namespace app {
 struct AutoMoveToPosition;
@@ -15,8 +15,10 @@ struct PlayerLookAtWithEndCallback;
 struct PlayerStopLookAt;
 }  // namespace app
 namespace engine {
-class Clock;
 class SceneObject;
+}
+namespace items {
+enum class ThingUse;
 }
 
 namespace loot {
@@ -33,8 +35,7 @@ struct GardenBedMarkerActionNeeds {
     app::PlayerLookAtWithEndCallback& _lookAt;
     app::PlayerStopLookAt& _stopLookAt;
     ResDrop& _resDrop;
-    engine::Routines& _routines;
-    engine::Clock& _clock;
+    actions::Wishes& _wishes;
 };
 
 // A tap on a node: the player walks there and works on it with what it takes.
@@ -44,11 +45,7 @@ public:
     bool Action(engine::SceneObject* node);  // whether that used the tap
 
 private:
-    void WalkTo(const engine::SceneObject& node, actions::IActivityWithCheckItem& activity);
-    void Act(actions::IActivityWithCheckItem& activity);
-    engine::Routine ActOnceFree(actions::IActivityWithCheckItem& activity);
-
-    engine::Handle _work;
+    void WalkTo(const engine::SceneObject& node, items::ThingUse tool, engine::Callback<> work);
 };
 
 }  // namespace loot
