@@ -1,6 +1,8 @@
 #include "game/actions/gathering/PickWithEmptyHands.h"
 
 #include "engine/container/Service.h"
+#include "engine/physics/Colliders.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/arms/ArmsDrawer.h"
@@ -42,7 +44,8 @@ bool PickWithEmptyHands::IsForFist() const {
 }
 bool PickWithEmptyHands::Act(items::Cell*) {
     constexpr float slowest = 1;  // metres a second
-    if (IsUse() || !_node) return false;
+    const auto* body = _node && !IsUse() ? _node->Object().GetBelow<engine::Collider>() : nullptr;
+    if (!body || !body->Running()) return false;  // what is spent has none
     _isUse = true;
     _autoMoveValue.Position = _node->GetTransform().Position();
     const bool isComing = _movement.Velocity().xz().Length() > slowest;
