@@ -177,6 +177,12 @@ void ActivityController::DrawArms(bool fromReplace) {
 
 // --- Presses ---
 
+ActivityController::Meaning ActivityController::Meant() const {
+    const Cell* cell = Usable(Hand);
+    const IActivity* chosen = ChooseNonThing();
+    return {chosen ? chosen : First(), cell ? cell->Thing : nullptr, _isReplaceNow};
+}
+
 bool ActivityController::PressButton(int index) {
     IActivity* pressed = _activeActivities[index];
     const bool letsGo = index == QuickSlot || !pressed;  // of what he is taking

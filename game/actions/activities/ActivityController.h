@@ -3,6 +3,7 @@
 #include "engine/container/Requests.h"
 #include "game/actions/activities/IActivity.h"
 
+#include <tuple>
 #include <vector>
 
 namespace building {
@@ -52,6 +53,10 @@ public:
 
     const engine::Stream<>& OnActivityIconChanged() const { return _onActivityIconChanged; }
     const engine::Value<IInteractionActivity*>& InteractionActivity() const { return _interactionActivity; }
+
+    // What the first button does now, and with what: a blow that waits is dropped when that changes.
+    using Meaning = std::tuple<const IActivity*, const items::Item*, bool>;
+    Meaning Meant() const;
 
     bool PressButton(int index);  // false: he can't yet
     bool Interact() { return Interact(_interactionActivity); }

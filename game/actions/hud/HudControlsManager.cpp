@@ -27,7 +27,6 @@
 #include "game/framework/sounds/SoundSignals.h"
 #include "game/items/backpack/InventoryInfoManagerNEW.h"
 #include "game/items/backpack/PutInPlayerManager.h"
-#include "game/items/consuming/Consumator.h"
 #include "game/items/storage/IStorage.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/controls/UIStick.h"
@@ -35,9 +34,10 @@
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/recall/RecallSettings.h"
-#include "game/world/recall/RecallSignals.h"
 #include "game/world/zones/GlobalMapButtonConditionVisible.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
+
+#include <optional>
 
 namespace craft {
 class CraftMainWindowManager;
@@ -106,7 +106,6 @@ HudControlsManager::HudControlsManager(UIHudControlsPanel* view, HudControlsMana
     _initReplace.Listen(this, [this] { SetReplaceMode(true); });
     _craftBuilding.Listen(this, [this] { SetReplaceMode(true); });
     _resetReplace.Listen(this, [this] { SetReplaceMode(false); });
-    _enableRecall.Listen(this, [this] { _wishes.Forget(Control::Hand); });  // a blow would throw the hook
     _toggleSprint.Listen(&_view->MoveTouchpad(), &ui::UIStick::SetSprint);
     _mapCondition.Listen({this, [this](bool isShow, bool) {
                               _view->ShowMapButton(_mapCondition.IsVisible());
@@ -188,7 +187,6 @@ void HudControlsManager::SetScreenState(ScreenState state) {
 }
 void HudControlsManager::SetReplaceMode(bool on) {
     if (std::exchange(_isReplace, on) == on) return;
-    _wishes.Forget(Control::Hand);  // meant for what he held
     _view->ShowActionButtons(!on);
     _view->ShowAroundButtons(!on);
     _view->ShowInteractionButton(!on && _activityController.InteractionActivity().Get());
@@ -283,22 +281,18 @@ void HudControlsManager::OnPress(int index, bool pressed, engine::PointerEvent* 
     constexpr double haste = 1;  // who has just used up the last one doesn't want his backpack
     _view->LookTouchpad().OnActivityPresed(event);
     if (!pressed) return;
-    if (!event->Pressed) {                              // the game's own presses come in their time, or not at all
-        if (index != 0) _wishes.Forget(Control::Hand);  // he has thrown what he held
+    if (!event->Pressed) {  // the game's own presses come in their time, or not at all
         if (!IsBound()) Use(index);
         return;
     }
-    const double now = _clock.Game();
     if (index == 0) {
-        _onHand = event, _heldSince = now;
-    } else {
-        const items::Cell& pocket = _belt->At(index);
-        const bool isEmpty = !pocket.Thing || pocket.IsBroken();
-        _isPocketEmpty = isEmpty && now > _pocketUsed + haste;
-        if (isEmpty) return;
-        if (!items::Consumator::Consumable(*pocket.Thing)) _wishes.Forget(Control::Hand);  // meant for what he held
+        _onHand = event, _heldSince = _clock.Game();
+        return Strike();
     }
-    _wishes.Add(index == 0 ? Control::Hand : Control::QuickSlot, [this, index] { return Use(index); });
+    const items::Cell& pocket = _belt->At(index);
+    const bool isEmpty = !pocket.Thing || pocket.IsBroken();
+    _isPocketEmpty = isEmpty && _clock.Game() > _pocketUsed + haste;
+    if (!isEmpty) _wishes.Add(Control::QuickSlot, [this, index] { return Use(index); });
 }
 // A tap on the empty quick slot opens the backpack, where he can fill it.
 void HudControlsManager::OnTap(int) {
@@ -306,8 +300,14 @@ void HudControlsManager::OnTap(int) {
         OnceHeStands(&HudControlsManager::OnBackpack);
 }
 void HudControlsManager::OnPressButton(TypeButtons button) {
-    if (button == TypeButtons::Active) return _wishes.Add(Control::Hand, [this] { return Use(0); });
+    if (button == TypeButtons::Active) return Strike();
     _view->PressActionButton(button == TypeButtons::Second ? 1 : 0);
+}
+void HudControlsManager::Strike() {
+    _wishes.Add(Control::Hand, [this, meant = std::optional<ActivityController::Meaning>()]() mutable {
+        if (!meant) meant = _activityController.Meant();
+        return *meant != _activityController.Meant() || Use(0);
+    });
 }
 
 bool HudControlsManager::Use(int index) {
@@ -331,7 +331,6 @@ void HudControlsManager::WorkOn() {
 // --- What the buttons show ---
 
 void HudControlsManager::RefreshActions() {
-    if (_activityController.IsReload()) _wishes.Forget(Control::Hand);  // the gun's press would spoil the reload
     const auto icons = _activityController.GetActiveIcons();
     const auto uses = _activityController.GetUses(), stamina = _activityController.IsStamina(),
                ammo = _activityController.IsAmmo();

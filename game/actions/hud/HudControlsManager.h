@@ -58,9 +58,6 @@ class GlobalMapButtonConditionVisible;
 class RecallSettings;
 struct OpenGlobalMapSignal;
 }  // namespace world
-namespace world::recall {
-struct Enable;
-}
 
 namespace actions {
 
@@ -122,7 +119,6 @@ struct HudControlsManagerNeeds {
     building::replace::Craft& _craftBuilding;
     building::replace::Reset& _resetReplace;
     world::OpenGlobalMapSignal& _openGlobalMap;
-    world::recall::Enable& _enableRecall;
     framework::PlaySoundSignal& _playSound;
 };
 
@@ -162,6 +158,7 @@ private:
     void OnTap(int index);
     void OnInteract(bool pressed, engine::PointerEvent* event);
     void OnPressButton(TypeButtons button);
+    void Strike();  // or whatever the first button does when its turn comes
     void OnceHeStands(void (HudControlsManager::*deed)());
     bool Use(int index);  // false: he can't yet
     void WorkOn();        // what he has pressed, and the work of a held button again and again
