@@ -1,7 +1,6 @@
 #include "game/world/recall/RecallHook.h"
 
 #include "engine/container/Service.h"
-#include "engine/time/Later.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/arms/ArmsUtil.h"
 #include "game/actions/body/PlayerOutRaft.h"
@@ -16,8 +15,6 @@
 #include "game/world/recall/RecallSettings.h"
 #include "game/world/recall/RecallSignals.h"
 #include "game/world/zones/ZoneSignals.h"
-
-#include <utility>
 
 namespace actions {
 
@@ -35,29 +32,20 @@ RecallHook::RecallHook(RecallHookNeeds needs) : RecallHookNeeds(needs) {
 void RecallHook::Show() {
     _isLifting = _isHolding = true;
     _arms.Disable();
-    _arms.Draw(Tool, {this, [this](int) {
-                          _isLifting = false;
-                          if (std::exchange(_isScheduled, false))
-                              _later.In(
-                                  this, 0.1, [this] { Act(nullptr); }, engine::Timing::Real);
-                      }});
+    _arms.Draw(Tool, {this, [this](int) { _isLifting = false; }});
 }
 void RecallHook::Refresh() {
     if (_isHolding && _arms.CurrentName() != Tool) Show();
 }
 void RecallHook::Disable() {
-    _isHolding = _isLifting = _isScheduled = false;
+    _isHolding = _isLifting = false;
     _isUse = false;
 }
 
 bool RecallHook::Act(items::Cell*) {
     if (app::BlockMechanicsService::IsBlocked(app::EMechanic::Recall)) return _alertsShow.Fire("After.Tutorial"), true;
-    if (!_isHolding || _isScheduled || IsUse()) return false;
-    if (_isLifting || _arms.CurrentName() != Tool) {
-        _isScheduled = true;
-        if (!_isLifting) Show();
-        return true;
-    }
+    if (!_isHolding || _isLifting || IsUse()) return false;
+    if (_arms.CurrentName() != Tool) return Show(), false;
     _isUse = true;
     const bool comes = Summon();
     ArmsUtil::UseRecallHook(_arms, comes, {this, [this, comes] {

@@ -8,9 +8,6 @@ struct PlayerOutRaft;
 namespace craft {
 struct ICraftStaminaManager;
 }
-namespace engine {
-class Later;
-}
 namespace items {
 class Items;
 }
@@ -39,7 +36,6 @@ struct RecallHookNeeds {
     craft::ICraftStaminaManager& _stamina;
     items::Items& _items;
     ui::WindowsController& _windows;
-    engine::Later& _later;
     ui::AlertsShow& _alertsShow;
     app::AddItemMessage& _addItemMessage;
     world::recall::Enable& _enableRecall;
@@ -66,8 +62,7 @@ private:
     void OfferStamina();
 
     bool _isHolding = false, _isLifting = false;
-    bool _isScheduled = false;  // used as soon as it is up
-    int _failedRecalls = 0;     // in a row
+    int _failedRecalls = 0;  // in a row
 };
 
 }  // namespace actions
