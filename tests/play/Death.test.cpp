@@ -15,6 +15,9 @@
 #include "game/creatures/noise/AnxietySignals.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/storage/IStorage.h"
+#include "game/items/table/Items.h"
 #include "game/player/death/WatchManager.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
@@ -107,6 +110,22 @@ TEST(Death, AWatchTurnsBackTime) {
     game.Tap("VideoToRefill/Main/Video", 6);
     EXPECT_EQ(game.Get<player::IHealth>().GetMax(), game.Get<player::IHealth>().GetCurrent());
     EXPECT_FALSE(game.Find("VideoToRefill"));
+}
+
+// It was to follow his blow.
+TEST(Death, ABandageThatComesTooLateIsLeft) {
+    Dying game(app::AbTestGroupName::ClassicDeath);
+    game.StrikeWhenPressed();
+    items::IStorage& belt = game.Get<items::PlayerBackpacksManager>().GetBeltStorage();
+    game.Hold("WoodenSpear");
+    belt.At(1).Set(game.Get<items::Items>().Get("Bandage"), 1), belt.Fire();
+    game.Seconds(1);
+    game.Finger(1).Tap(game.At("UIControll/Action")), game.Seconds(0.1);
+    game.Finger(1).Tap(game.At("UIControll/QuickAction")), game.Seconds(0.1);
+    ASSERT_TRUE(belt.At(1).Thing);
+    game.Hurt();
+    game.Seconds(2);
+    EXPECT_TRUE(belt.At(1).Thing);
 }
 
 TEST(Death, WhoDiesOnTheSafetyLineIsDeadAllTheSame) {

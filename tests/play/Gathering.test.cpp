@@ -193,6 +193,23 @@ TEST(Gathering, WhoIsStillWalkingTakesItToo) {
     }
 }
 
+// He has passed it long ago, and walks on.
+TEST(Gathering, AThumbThatHasRestedOnAThingTapsNothing) {
+    Gatherer game;
+    const ResComponentMarker& pile = *game.Nodes("DriftPile").front();
+    game.StandBefore(pile, 3, 0.25f);
+    const auto away = [&] { return engine::Distance(game.Player().Position(), pile.GetTransform().Position()); };
+    const int before = pile.BlowCount;
+    auto stick = game.Finger(0), thumb = game.Finger(1);
+    thumb.Down(engine::Vector2{640, 360}), game.Frames(1);
+    stick.Down(engine::Vector2{200, 200}), game.Frames(1);
+    stick.MoveBy({0, 60}), game.Seconds(3);
+    const float passed = away();
+    thumb.Up(), game.Seconds(3);
+    EXPECT_GT(away(), passed - 0.5f);
+    EXPECT_EQ(before, pile.BlowCount);
+}
+
 // Wherever it lies, and however he asks for it.
 TEST(Gathering, EachAxeFellsATree) {
     Gatherer game;

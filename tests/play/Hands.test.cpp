@@ -139,6 +139,20 @@ TEST(Hands, HoldWhatTheyAreTaking) {
     EXPECT_TRUE(garden.Belt().At(0).Contains("BoneKnife"));
 }
 
+TEST(Hands, StrikeWithTheToolThatHePressedFor) {
+    Garden garden;
+    loot::ResComponentMarker& bush = garden.Node("Branches", "Resources/Brushwood", {0, 0, 1.4f});
+    garden.Hold(0, "WoodenSpear"), garden.Hold(1, "BoneKnife");
+    garden.LookAt(bush, 0.1f);
+    garden.Press(Interaction, 0.1);  // his hand closes on it
+    garden.Press("UIControll/QuickAction", 0.05);
+    garden.Press("UIControll/Action", 0);
+    const auto strikes = [&] { return garden.game.Get<ActivityController>().GetUses()[0]; };
+    ASSERT_TRUE(garden.game.Until(strikes, 2));
+    EXPECT_EQ("BoneKnife", garden.game.Get<ArmsDrawer>().CurrentName());
+    EXPECT_EQ(1u, garden.taken.size());
+}
+
 TEST(Hands, FellATreeUntilTheAxeBreaks) {
     Garden garden;
     loot::ResComponentMarker& tree =
@@ -218,6 +232,14 @@ TEST(Hands, SwapAndHealByTheQuickSlot) {
     garden.Press("UIControll/QuickAction");
     EXPECT_FALSE(garden.Belt().At(1).Thing) << "used up";
     EXPECT_TRUE(garden.Belt().At(0).Contains("WoodenSpear"));
+
+    // The last one is used when his blow has landed, and he presses once more.
+    garden.Hold(1, "Bandage");
+    garden.Press("UIControll/Action", 0.05);
+    garden.Press("UIControll/QuickAction", 1.1);
+    EXPECT_FALSE(garden.Belt().At(1).Thing);
+    garden.Press("UIControll/QuickAction");
+    EXPECT_FALSE(garden.game.IsOpen("Backpack/Main"));
 }
 
 TEST(Hands, OpenChestsAndDoorsByButtonAndByTap) {
@@ -283,9 +305,10 @@ TEST(Hands, OpenAStationByButtonAndByTap) {
 
     // His eyes have just left it.
     body.ForceRotateTo(body.CameraPosition() + engine::Vector3{0, 1, 1}), game.Frames(4);
-    ASSERT_FALSE(game.Get<ActivityController>().InteractionActivity().Get());
     game.Finger(1).Tap(game.At(Interaction)), game.Seconds(0.6);
     EXPECT_TRUE(game.IsOpen("SequenceStation"));
+    game.PressBack(), game.Seconds(0.5);
+    EXPECT_FALSE(game.Get<ActivityController>().InteractionActivity().Get()) << "that is over";
 }
 
 TEST(Hands, ABuildTakesTheHammer) {

@@ -149,7 +149,7 @@ TEST(Points, EUsesWhatHeStandsAtNotACardFarBehindIt) {
     lever.GetTransform().SetPosition(eyes.Position() + eyes.Forward() * 1.5f);
     lever.SetLayer("Switcher");
     lever.Add<engine::BoxCollider>().SetSize(engine::Vector3::One() * 0.3f);
-    game.Frames(2);
+    game.Seconds(0.3);  // a moment later he doesn't press for what he saw before
     EXPECT_FALSE(pressesCard());
     EXPECT_FALSE(game.IsOpen("InteractivePointPanel/At/LongUnlock")) << "its letter would lie";
     lever.Destroy();

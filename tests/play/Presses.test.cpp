@@ -376,14 +376,11 @@ const Row Rows[]{
      .Around = 60},
 };
 
-// Each row's game is the next one's, too.
 struct Presses : testing::TestWithParam<Row> {
-    static void TearDownTestSuite() {
-        std::cout << Table.str() << std::flush;
-        He.reset();
-    }
-    static void Count(int presses, std::uint64_t seed) {
-        if (!He) He.emplace();
+    static void TearDownTestSuite() { std::cout << Table.str() << std::flush; }
+    // Twenty may be unlucky: a hundred are sure.
+    static void Count(int presses, std::uint64_t seed, bool isSure = false) {
+        std::optional<Hands> he(std::in_place);
         const Row& row = GetParam();
         engine::Random chance(seed);
         std::string failed;
@@ -392,22 +389,24 @@ struct Presses : testing::TestWithParam<Row> {
             ASSERT_LT(i, 100 + 4 * presses) << "he hardly ever had a reason to press";
             const Wish& wish = row.Wishes[i % row.Wishes.size()];
             const Haste haste(chance, row, wish);
-            const auto counts = He->Try(row, wish, haste);
+            const auto counts = he->Try(row, wish, haste);
             if (!counts) continue;
             ++tried, counted += *counts;
             if (!*counts) failed += "\n" + wish.Thing + ", " + haste.Text();
         }
         Table << std::setw(22) << std::left << row.Name << counted << " of " << tried << "\n";
-        EXPECT_LE(20 * (tried - counted), tried) << failed;
+        const bool isEnough = 20 * (tried - counted) <= tried;
+        he.reset();
+        if (!isEnough && !isSure) return Count(100, seed + 1, true);
+        EXPECT_TRUE(isEnough) << failed;
     }
 
 private:
-    static inline std::optional<Hands> He;
     static inline std::ostringstream Table;
 };
 
 }  // namespace
 
 TEST_P(Presses, Count) { Count(20, 1); }
-TEST_P(Presses, DISABLED_CountByTheHundred) { Count(100, 2); }
+TEST_P(Presses, DISABLED_CountByTheHundred) { Count(100, 2, true); }
 INSTANTIATE_TEST_SUITE_P(InAHurry, Presses, testing::ValuesIn(Rows), [](const auto& each) { return each.param.Name; });

@@ -166,24 +166,26 @@ TEST(Keys, WhoComesALittleTooEarlyIsAnswered) {
         const char *Key, *What;
         double Late;
         int Clicks;
-        bool IsHeld, WalksOn;
+        bool IsHeld = false;
+        const char* Meanwhile = "";
     };
-    for (const Case& each : {Case{"Space", "a tap", 0.4, 1, false, false},
-                             {"Mouse Left", "a button that he still holds", 0.4, 0, true, false},
-                             {"Mouse Left", "one that he has let go", 0.4, 1, false, false},
-                             {"Space", "he steers meanwhile", 0.4, 1, false, true},
-                             {"Space", "long ago", 0.8, 0, false, false}}) {
+    for (const Case& each : {Case{"Space", "a tap", 0.4, 1},
+                             {"Mouse Left", "a button that he still holds", 0.4, 0, true},
+                             {"Mouse Left", "one that he has let go", 0.4, 1},
+                             {"Space", "he steers meanwhile", 0.4, 1, false, "W"},
+                             {"Space", "another key comes too early, too", 0.4, 1, false, "F"},
+                             {"Space", "long ago", 0.8, 0}}) {
         SCOPED_TRACE(each.What);
         world.Jump.Object().SetActive(false), world.Jump.clicks = 0;
         world.Board.Press(each.Key);
         if (!each.IsHeld) world.Board.Release(each.Key);
         world.Frames(3);
-        if (each.WalksOn) world.Board.Press("W");
+        if (*each.Meanwhile) world.Board.Press(each.Meanwhile);
         world.Seconds(each.Late);
         world.Jump.Object().SetActive(true);
         world.Seconds(0.3);
         EXPECT_EQ(each.Clicks, world.Jump.clicks);
-        world.Board.Release("W"), world.Board.Release(each.Key);
+        world.Board.Release(each.Meanwhile), world.Board.Release(each.Key);
         world.Seconds(0.5);
         EXPECT_EQ(each.Clicks + each.IsHeld, world.Jump.clicks);
     }
