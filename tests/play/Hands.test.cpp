@@ -147,7 +147,7 @@ TEST(Hands, StrikeWithTheToolThatHePressedFor) {
     garden.Press(Interaction, 0.1);  // his hand closes on it
     garden.Press("UIControll/QuickAction", 0.05);
     garden.Press("UIControll/Action", 0);
-    const auto strikes = [&] { return garden.game.Get<ActivityController>().GetUses()[0]; };
+    const auto strikes = [&]() -> bool { return garden.game.Get<ActivityController>().GetUses()[0]; };
     ASSERT_TRUE(garden.game.Until(strikes, 2));
     EXPECT_EQ("BoneKnife", garden.game.Get<ArmsDrawer>().CurrentName());
     EXPECT_EQ(1u, garden.taken.size());

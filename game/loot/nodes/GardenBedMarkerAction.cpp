@@ -44,7 +44,7 @@ bool GardenBedMarkerAction::Action(engine::SceneObject* node) {
     const bool looksThere = _helperRaycast.GetResComponentWithRayCast() == marker;
     for (actions::IActivityWithCheckItem* activity : *_activities) {
         if (activity->ItemForPick() != ToolFor(sign->Type())) continue;
-        const engine::Callback<> work(this, [this, activity, tapped = engine::Ref(marker)] {
+        const engine::Callback<> work(this, [this, activity, tapped = engine::Ref<AbstractResComponentMarker>(marker)] {
             _wishes.Add(actions::Wishes::Control::Interaction, [activity, tapped] {
                 activity->Mean(tapped.Get());
                 return activity->CheckItem(), activity->Act(nullptr);
