@@ -408,5 +408,7 @@ private:
 }  // namespace
 
 TEST_P(Presses, Count) { Count(20, 1); }
-TEST_P(Presses, DISABLED_CountByTheHundred) { Count(100, 2, true); }
+TEST_P(Presses, DISABLED_CountByTheHundred) {  // others with --gtest_random_seed=3
+    Count(100, GTEST_FLAG_GET(random_seed), true);
+}
 INSTANTIATE_TEST_SUITE_P(InAHurry, Presses, testing::ValuesIn(Rows), [](const auto& each) { return each.param.Name; });
