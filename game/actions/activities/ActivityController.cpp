@@ -11,7 +11,6 @@
 #include "game/actions/shooting/LongrangeWeapon.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/items/storage/IStorage.h"
-#include "game/loot/nodes/IdolComponentMarker.h"
 
 #include <algorithm>
 #include <functional>
@@ -64,7 +63,7 @@ void ActivityController::Init(int amountButtons, items::IStorage& belt) {
 void ActivityController::LateTick() {
     if (!_storage) return;
     _interactionActivity = _isReplaceNow || IsActivityNonThingUseNow() ? nullptr : ChooseInteraction();
-    // A tap on a tree takes the axe out of the backpack as well.
+    // The axe comes out of his backpack, and goes back there.
     _needSwitchAfterInteraction |= std::ranges::any_of(
         _interactionActivities, [](const IInteractionActivity* each) { return each->IsUse() && each->TakesOutTool(); });
     RefreshSlots();
@@ -212,10 +211,7 @@ bool ActivityController::PressButton(int index) {
 // Only who takes out a tool waits until his blow has landed, and strikes then, though he may have stepped on.
 bool ActivityController::Interact(IInteractionActivity* offered) {
     if (!offered || (offered->TakesOutTool() ? IsActivityUseNow() : _interactionActivity != offered)) return false;
-    const bool staysInHand = dynamic_cast<loot::IdolComponentMarker*>(_helperRaycast.GetResComponent());
-    if (!offered->Act(nullptr)) return false;
-    _needSwitchAfterInteraction = !staysInHand;
-    return true;
+    return offered->Act(nullptr);
 }
 
 // Only blows repeat while he holds the button: an arrow or a meal takes a new press.

@@ -39,7 +39,7 @@ struct IActivityNonThing : virtual IActivity {
     virtual void Refresh() {}  // an interaction is over, or a piece has been carried elsewhere
 };
 
-// Done to what he looks at.
+// Done to what he looks at. Check keeps what it sees, and Act does it to that: he may have looked on for a moment.
 struct IInteractionActivity : virtual IActivityNonThing {
     virtual std::string GetUid() const = 0;              // of what he looks at
     virtual bool NeedsAim() const { return true; }       // false: offered wherever he looks
