@@ -3,6 +3,8 @@
 #include "engine/gui/Canvas.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/activities/ActivityController.h"
+#include "game/actions/activities/IActivity.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/app/save/PlayerJson.h"
@@ -406,6 +408,42 @@ TEST(Home, ABuildingOpensFromAfar) {
     game.Finger().Tap(engine::Vector2{640, 360});
     game.Seconds(1);
     EXPECT_TRUE(game.Find("ModernLongUnlockPanel"));
+}
+
+TEST(Home, EUsesTheBuildingThatHeLooksAt) {
+    Home game;
+    game.GoDown("Loc_Base");
+    const auto uses = [&] {
+        const auto* offered = game.Get<actions::ActivityController>().InteractionActivity().Get();
+        return offered && offered->GetUid() == "EnterPlaceActivity";
+    };
+    for (const char* uid : {"House", "Workbench1", "Warehouse1", "Loom", "Watchtower", "Trash1", "Trash2"}) {
+        const engine::Transform& building = game.At(game.In(uid, "Use")).GetTransform();
+        int sides = 0;
+        for (const Vector3 side : {Vector3{0, 0, -1}, Vector3{0, 0, 1}, Vector3{-1, 0, 0}, Vector3{1, 0, 0}}) {
+            game.Stand(building.PointToWorld(side * 4.5f + Vector3{0, 1.2f, 0}), building.PointToWorld({0, 0.5f, 0}));
+            sides += uses();
+        }
+        EXPECT_LE(3, sides) << uid;
+    }
+}
+
+// He needs stones for the ruin before which he stands.
+TEST(Home, WhoLooksAtAStoneBeforeARuinTakesIt) {
+    Home game;
+    game.GoDown("Loc_Base");
+    game.StandBefore("Workbench1");
+    auto stones = game.GetWorld().FindAll<loot::ResComponentMarker>();
+    std::erase_if(stones, [](const auto* each) { return each->Uid != "Rubble"; });
+    ASSERT_FALSE(stones.empty());
+    const Vector3 eyes = game.GetWorld().Find<actions::Movement>()->Position();
+    stones[0]->GetTransform().SetPosition(eyes + Vector3{1.5f, -1.2f, 0});
+    game.Stand(eyes, stones[0]->GetTransform().Position());
+    ASSERT_EQ("Workbench1", game.Get<worldmap::BaseBuildingEnterPlacesManager>().CurrentEnterPlace());
+    const int before = game.Has("Stone");
+    game.PressKey("E"), game.Seconds(1.5);
+    EXPECT_LT(before, game.Has("Stone"));
+    EXPECT_FALSE(game.Find("ModernLongUnlockPanel"));
 }
 
 TEST(Home, TheGateKeepsItsWoundsAndOpensTheFarYard) {

@@ -36,7 +36,6 @@ void BaseBuildingEnterPlacesManager::InitPlaces(engine::SceneObject& root) {
 void BaseBuildingEnterPlacesManager::Enter(const std::string& place, State state) {
     if (engine::Contains(place, "Sanctuary")) return;
     _currentEnterPlace = place;
-    _currentEnterPlaceState = state;
     if (state == State::NoInteraction) return Leave();
     _statisticsAdd.Fire("enter.place." + place, 1);
 }
@@ -53,10 +52,7 @@ void BaseBuildingEnterPlacesManager::Refresh(const std::string& uid) {
     const engine::Ref<BaseBuildingEnterPlaceComponent> place(Find(uid));
     if (!place) return;
     const State state = _checker.GetCurrentState(uid);
-    if (uid == _currentEnterPlace) {
-        _currentEnterPlaceState = state;
-        if (state == State::NoInteraction || !place->HasPlayer()) Leave();
-    }
+    if (uid == _currentEnterPlace && (state == State::NoInteraction || !place->HasPlayer())) Leave();
     place->SetState(state);
 }
 

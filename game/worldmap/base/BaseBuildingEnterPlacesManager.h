@@ -39,7 +39,6 @@ class BaseBuildingEnterPlacesManager final : public engine::Implements<>, BaseBu
 public:
     explicit BaseBuildingEnterPlacesManager(BaseBuildingEnterPlacesManagerNeeds needs);
     const std::string& CurrentEnterPlace() const { return _currentEnterPlace; }  // its building, or none
-    BaseBuildingEnterPlaceState CurrentEnterPlaceState() const { return _currentEnterPlaceState; }
     void InitPlaces(engine::SceneObject& root);  // adds those below it to those of other roots
 
 private:
@@ -50,7 +49,6 @@ private:
 
     std::vector<engine::Ref<BaseBuildingEnterPlaceComponent>> _places;
     std::string _currentEnterPlace;
-    BaseBuildingEnterPlaceState _currentEnterPlaceState{};
 };
 
 }  // namespace worldmap

@@ -8,7 +8,6 @@
 #include "game/worldmap/base/BaseBuildingMarker.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsData.h"
-#include "game/worldmap/base/BaseBuildingsEnterPlacesChecker.h"
 #include "game/worldmap/base/EnterPlaceActivity.h"
 
 #include <algorithm>
@@ -43,9 +42,7 @@ void BaseBuildingMarkersManager::Refresh(BaseBuildingMarker& marker) {
     if (look) _sceneMarkers.AddOnlyWink({.Root = look, .Distance = MAX_DISTANCE});
 }
 
-void BaseBuildingMarkersManager::OnMarkerClick(const std::string& uid) {
-    _enterPlaceActivity.OpenBuilding(uid, _checker.GetCurrentState(uid));
-}
+void BaseBuildingMarkersManager::OnMarkerClick(const std::string& uid) { _enterPlaceActivity.OpenBuilding(uid); }
 
 }  // namespace worldmap
 

@@ -18,14 +18,12 @@ struct MapLocationCreated;
 namespace worldmap {
 
 class BaseBuildingMarker;
-class BaseBuildingsEnterPlacesChecker;
 class EnterPlaceActivity;
 struct NeedRefreshEnterPlace;
 
 struct BaseBuildingMarkersManagerNeeds {
     using FromContainer = void;
     markers::SceneMarkerSystem& _sceneMarkers;
-    BaseBuildingsEnterPlacesChecker& _checker;
     EnterPlaceActivity& _enterPlaceActivity;
     NeedRefreshEnterPlace& _needRefresh;
     world::MapLocationCreated& _locationCreated;

@@ -1,29 +1,28 @@
 #include "game/worldmap/base/EnterPlaceActivity.h"
 
 #include "engine/container/Service.h"
+#include "game/actions/aim/Caster.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/worldmap/base/BaseBuildingEnterPlacesManager.h"
+#include "game/worldmap/base/BaseBuildingMarker.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
+#include "game/worldmap/base/BaseBuildingsEnterPlacesChecker.h"
 #include "game/worldmap/base/IBaseBuildingsManager.h"
-
-namespace loot {
-class TreasuresMainWindowManager;
-}
 
 namespace worldmap {
 
 bool EnterPlaceActivity::Check() {
-    return !_places.CurrentEnterPlace().empty() &&
-           _places.CurrentEnterPlaceState() != BaseBuildingEnterPlaceState::NoInteraction;
+    constexpr float reach = 4;
+    const auto* seen = _caster.Cast<BaseBuildingMarker>(reach, {"BaseBuilding"});
+    for (const std::string& uid : {seen ? seen->Uid : std::string(), _places.CurrentEnterPlace()})
+        if (_checker.GetCurrentState(uid) != BaseBuildingEnterPlaceState::NoInteraction) return _building = uid, true;
+    return false;
 }
-bool EnterPlaceActivity::Act(items::Cell*) {
-    return Check() && OpenBuilding(std::string(_places.CurrentEnterPlace()), _places.CurrentEnterPlaceState());
-}
+bool EnterPlaceActivity::Act(items::Cell*) { return OpenBuilding(_building); }
 
-bool EnterPlaceActivity::OpenBuilding(const std::string& place, BaseBuildingEnterPlaceState state) {
-    if (place == "Sanctuary.Enter") return _windows.Window<loot::TreasuresMainWindowManager>().Fire(), true;
-    const auto open = [this, place, state] { _buildings.OpenBuilding(place, state); };
-    if (place.starts_with("Trash")) return _arms->ShowPickUpAction({this, open});  // unless his hands are full already
+bool EnterPlaceActivity::OpenBuilding(const std::string& uid) {
+    const auto open = [this, uid] { _buildings.OpenBuilding(uid, _checker.GetCurrentState(uid)); };
+    if (uid.starts_with("Trash")) return _arms->ShowPickUpAction({this, open});  // unless his hands are full already
     open();
     return true;
 }

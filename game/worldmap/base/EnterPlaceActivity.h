@@ -1,39 +1,44 @@
 #pragma once
 #include "engine/container/Requests.h"
 #include "game/actions/activities/AActivity.h"
-#include "game/ui/windows/WindowsController.h"
 
 #include <string>
 
 namespace actions {
 class ArmsDrawer;
-}
+class Caster;
+}  // namespace actions
 
 namespace worldmap {
 
 class BaseBuildingEnterPlacesManager;
-enum class BaseBuildingEnterPlaceState;
+class BaseBuildingsEnterPlacesChecker;
 struct IBaseBuildingsManager;
 
-// Uses the building in whose place the player stands.
-class EnterPlaceActivity final : public engine::Extends<actions::AActivity, actions::IInteractionActivity> {
+struct EnterPlaceActivityNeeds {
+    using FromContainer = void;
+    actions::Caster& _caster;
+    BaseBuildingEnterPlacesManager& _places;
+    BaseBuildingsEnterPlacesChecker& _checker;
+    IBaseBuildingsManager& _buildings;
+    engine::Lazy<actions::ArmsDrawer> _arms;
+};
+
+// Uses the building that the player looks at from a few steps, or else the one in whose place he stands.
+class EnterPlaceActivity final : public engine::Extends<actions::AActivity, actions::IInteractionActivity>,
+                                 EnterPlaceActivityNeeds {
 public:
-    EnterPlaceActivity(BaseBuildingEnterPlacesManager& places, IBaseBuildingsManager& buildings,
-                       engine::Lazy<actions::ArmsDrawer> arms, ui::WindowsController& windows)
-        : _places(places), _buildings(buildings), _arms(std::move(arms)), _windows(windows) {}
+    explicit EnterPlaceActivity(EnterPlaceActivityNeeds needs) : EnterPlaceActivityNeeds(std::move(needs)) {}
     std::string GetUid() const override { return "EnterPlaceActivity"; }
     std::string Icon() const override { return "UIicon_action_01"; }
-    int Priority() const override { return 1200; }
+    int Priority() const override { return 130; }  // whatever else he looks at comes first
     std::string ActionTextForAim() const override { return "Act.Use"; }
     bool Check() override;
     bool Act(items::Cell* cell) override;
-    bool OpenBuilding(const std::string& place, BaseBuildingEnterPlaceState state);  // false: he can't yet
+    bool OpenBuilding(const std::string& uid);  // false: he can't yet
 
 private:
-    BaseBuildingEnterPlacesManager& _places;
-    IBaseBuildingsManager& _buildings;
-    engine::Lazy<actions::ArmsDrawer> _arms;
-    ui::WindowsController& _windows;
+    std::string _building;  // that he could use last
 };
 
 }  // namespace worldmap
