@@ -106,7 +106,7 @@ TEST(Craft, EachPressMakesOneAndADoubleClick) {
     for (const char* part : {"Log", "Stone", "Rope"}) bench.game.Give(part, 10);
     bench.Choose("BigAxe");
     const int axes = bench.Held("BigAxe");
-    for (const double pause : {0.35, 2.}) bench.Tap("CraftStudiedInfoPanel/Buttons/Craft", pause);
+    for (const double pause : {0.35, 0.8, 2.}) bench.Tap("CraftStudiedInfoPanel/Buttons/Craft", pause);
     EXPECT_EQ(axes + 1, bench.Held("BigAxe")) << "nobody wants two at once";
 }
 

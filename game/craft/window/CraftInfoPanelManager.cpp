@@ -178,9 +178,7 @@ void CraftInfoPanelManager::DrawButtons(const RecipeModel& recipe, const std::ve
     if (!recipe.IsStudied && !isFree) {
         buttons.Study = isEnough;
     } else {
-        const items::Item* made = row.Result.Item;
-        const bool isResting = _isResting && made && !made->Stackable();  // nobody wants two axes at once
-        buttons.Craft = isEnough && !isResting;
+        buttons.Craft = isEnough && _justMade != &row;
         buttons.CraftDisabled = !buttons.Craft;
         if (!isFree && CanPayWithDublons(row)) {
             const int price = _thingsInDublons.GetCost(row.Ingredients());
@@ -239,12 +237,25 @@ void CraftInfoPanelManager::OnVideoCraft() {
 
 void CraftInfoPanelManager::OnSuccessItemCraft(const items::Recipe& recipe) {
     _isResting = true;
+    RestAfter(recipe);
     Draw();
     if (_isAttached)
         _view->ShowHint(std::max(recipe.Result.Amount, 1), recipe.Icon,
                         _localization.Get(recipe.Result.Thing.Uid, "Name"), *CraftState::IsHardCurrencyCraft);
     _later.In(this, TIME_FOR_CRAFT, &CraftInfoPanelManager::EndRest, engine::Timing::Real);
     _statisticsAdd.Fire("craft.button.click", 1);
+}
+// Nobody wants two axes at once: he presses again before he has read that it is there.
+void CraftInfoPanelManager::RestAfter(const items::Recipe& recipe) {
+    constexpr double toRead = 2;  // seconds
+    if (!recipe.Result.Item || recipe.Result.Item->Stackable()) return;
+    _justMade = &recipe;
+    _later.In(
+        this, toRead,
+        [this, &recipe] {
+            if (_justMade == &recipe) _justMade = nullptr, Draw();
+        },
+        engine::Timing::Real);
 }
 void CraftInfoPanelManager::EndRest() {
     _isResting = false;

@@ -118,14 +118,16 @@ private:
     void OnVideoCraft();
     void OnStudy();
     void OnSuccessItemCraft(const items::Recipe& recipe);
+    void RestAfter(const items::Recipe& recipe);
     void EndRest();
     void OnNoSpace();
 
     engine::Ref<RecipeModel> _recipeModel;  // shown now
     bool _isAttached = false;
-    bool _isResting = false;  // after the last craft
-    int _asked = 0;           // so often meanwhile: each comes in its turn
-    double _pressedAt = 0;    // the latest press that was answered at once
+    bool _isResting = false;                   // after the last craft
+    int _asked = 0;                            // so often meanwhile: each comes in its turn
+    double _pressedAt = 0;                     // the latest press that was answered at once
+    const items::Recipe* _justMade = nullptr;  // such as an axe: its button waits
 };
 
 }  // namespace craft
