@@ -5,7 +5,7 @@
 namespace engine {
 namespace {
 
-constexpr int makerVersion = 22;  // raised when the makers change what comes out of a text
+constexpr int makerVersion = 23;  // raised when the makers change what comes out of a text
 
 }  // namespace
 

@@ -405,6 +405,14 @@ std::shared_ptr<const Surface> SurfaceOf(const MeshData& mesh) {
     return surface;
 }
 
+std::shared_ptr<const Surface> SurfaceOf(const Polygons& solid) {
+    MeshData mesh;
+    for (const Vector3 point : solid.Points) mesh.Vertices.push_back({point, {}, {}, {}});
+    for (const Polygons::Face& face : solid.Faces)
+        for (const int corner : solid.Triangles(face)) mesh.Indices.push_back(static_cast<std::uint32_t>(corner));
+    return SurfaceOf(mesh);
+}
+
 // Whether it fills the box around it, but for small corners: no doorway, no window, no space between legs.
 bool IsBox(const Polygons& solid, float share) {
     const Bounds bounds = solid.GetBounds();
@@ -442,11 +450,7 @@ ShapeCollider ColliderOf(const Polygons& solid, bool ball) {
     const float least = std::min({size.x, size.y, size.z}), most = std::max({size.x, size.y, size.z});
     if (ball && least > most * 0.9f) return {ShapeCollider::Sphere, bounds.Center, size, nullptr};
     if (least < 0.02f || IsBox(solid, 0.72f)) return {ShapeCollider::Box, bounds.Center, size, nullptr};
-    MeshData mesh;
-    for (const Vector3 point : solid.Points) mesh.Vertices.push_back({point, {}, {}, {}});
-    for (const Polygons::Face& face : solid.Faces)
-        for (const int corner : solid.Triangles(face)) mesh.Indices.push_back(static_cast<std::uint32_t>(corner));
-    return {ShapeCollider::Mesh, bounds.Center, size, SurfaceOf(mesh)};
+    return {ShapeCollider::Mesh, bounds.Center, size, SurfaceOf(solid)};
 }
 
 }  // namespace
@@ -484,12 +488,16 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
     const Recipe& wanted = *near.Collider;
     const std::string kind = wanted.String();
     std::vector<const Piece*> met;
-    Polygons all;
-    for (const Piece& piece : far.Pieces)
-        if (piece.Solid) {
-            all.Add(piece.Mesh);
-            if (piece.Mesh.GetBounds().Size.Length() > size * 0.2f) met.push_back(&piece);
-        }
+    Polygons all, rough;
+    for (std::size_t i = 0; i < std::min(near.Pieces.size(), far.Pieces.size()); ++i) {
+        constexpr float large = 8;  // metres: there the plainer one lies so deep that his eyes would come inside
+        const float length = far.Pieces[i].Mesh.GetBounds().Size.Length();
+        const Piece& piece = (length > large ? near : far).Pieces[i];
+        if (!piece.Solid) continue;
+        all.Add(piece.Mesh);
+        if (length > size * 0.12f || rough.Faces.empty()) rough.Add(piece.Mesh);
+        if (length > size * 0.2f) met.push_back(&piece);
+    }
     if (wanted.IsList() || wanted.IsRecord()) {
         auto add = [&](const Recipe& recipe) {
             Solid solid = MakeSolid(recipe, true, 1);
@@ -505,8 +513,7 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
     } else if (kind.empty() && !met.empty() && met.size() <= 6) {
         for (const Piece* piece : met) part.Colliders.push_back(ColliderOf(piece->Mesh, piece->Ball));
     } else {
-        part.Colliders.push_back({ShapeCollider::Mesh, all.GetBounds().Center, all.GetBounds().Size,
-                                  SurfaceOf(part.Near->Simpler()->Simpler()->Data())});
+        part.Colliders.push_back({ShapeCollider::Mesh, all.GetBounds().Center, all.GetBounds().Size, SurfaceOf(rough)});
     }
 
     for (std::size_t i = 0; i < near.Children.size(); ++i)

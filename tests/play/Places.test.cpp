@@ -85,7 +85,21 @@ struct Traveller : AfterStory {
         };
         for (const auto* each : At("OnFoot").GetAllBelow<loot::DropContainerComponent>())
             expect(each->Object(), 0.4f, 0.25f);
-        for (const engine::SceneObject* each : At("OnFoot/Idols").Children()) expect(*each, 0.14f, 0.08f);
+        for (const engine::SceneObject* each : At("OnFoot/Idols").Children()) {
+            expect(*each, 0.14f, 0.08f);
+            EXPECT_TRUE(CanSee(*each)) << *MapLocationManager::CurrentLocation << ", " << each->Name();
+        }
+    }
+    // Inside a stone it touches nothing, either: from some side it must be seen.
+    bool CanSee(const engine::SceneObject& spot) {
+        const engine::Vector3 at = spot.GetTransform().Position() + engine::Vector3::Up() * 0.3f;
+        for (int turn = 0; turn < 360; turn += 20) {
+            const engine::Vector3 way =
+                engine::Quaternion::Euler(-20, static_cast<float>(turn), 0) * engine::Vector3{0, 0, 1};
+            const engine::Ray inward{at + way * 8, -way};
+            if (!GetWorld().Get<engine::Physics>().Ray(inward, {.Length = 8, .Triggers = false})) return true;
+        }
+        return false;
     }
     void Tap() {
         Finger().Tap(engine::Vector2{640, 300});
@@ -213,6 +227,8 @@ TEST(Places, NobodyWalksAroundAGateOrOutOfAPlace) {
          {std::tuple("Loc_Start", engine::Vector3{0, 0, 18}, engine::Vector3{3, 0, 40}),
           {"Loc_Quest2", {0, 0, 36.8f}, {0, 0, 50}}}) {
         game.AfterStory::GoDown(uid);  // the second time straight from another ground
+        for (auto* door : game.GetWorld().FindAll<world::WorldDoorComponent>())
+            door->SetState(world::WorldDoorState::Opened);
         game.Seconds(1);
         const auto* land = game.GetWorld().Find<engine::Terrain>();
         auto& ways = game.GetWorld().Get<engine::WalkGraph>();
