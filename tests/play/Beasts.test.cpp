@@ -19,6 +19,7 @@
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "game/worldmap/base/BiomeManager.h"
 #include "tests/support/Story.h"
 
@@ -186,6 +187,13 @@ TEST(Beasts, AGateWantsAnAxe) {
     EXPECT_TRUE(walk()) << before;
     game.GoDown("Loc_Base"), game.GoDown("Loc_Start");
     EXPECT_FALSE(game.IsOpen("GateEnemyLoc_Start")) << "it stays open";
+    for (const auto& [zone, place] : {std::pair("SecondZone", "Loc_Old_mine"), {"FirstZone", "Loc_Start"}}) {
+        game.Get<world::EnterZone>().Fire(zone, place, false);
+        game.WaitForRaft();
+    }
+    game.GoDown("Loc_Start");
+    EXPECT_FALSE(game.IsOpen("GateEnemyLoc_Start")) << "also for a raft that comes from afar";
+    EXPECT_EQ(3u, game.Enemies().size());
 }
 
 // Between two visits the yard's barricade keeps its wounds.

@@ -9,7 +9,7 @@
 
 namespace loot {
 
-void ChangeEnableOnStatistic::Start() {
+void ChangeEnableOnStatistic::Awake() {
     const std::string& trigger = _triggerStatArg1;
     if ((_saver && _saver->Get(trigger) > 0) || (_statistics && _statistics->GetEntry(trigger).Total > 0))
         return Switch();

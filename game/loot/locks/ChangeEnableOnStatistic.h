@@ -23,7 +23,7 @@ public:
     FIELDS(_triggerStatArg1, _disable, _enable)
 
 private:
-    void Start() override;
+    void Awake() override;  // before anybody looks who and what is in the place
     void Switch();
     std::string _triggerStatArg1;
     engine::Ref<engine::SceneObject> _disable, _enable;
