@@ -163,8 +163,11 @@ TEST(Craft, AFullBackpackKeepsThePrice) {
 TEST(Craft, AColourIsStudiedOnce) {
     Bench bench;
     auto& recipes = bench.game.Get<craft::RecipesState>();
-    EXPECT_FALSE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired);
+    recipes.SetBlocked("WoodenWall", true);
     bench.game.Give("Blueprint_WoodenWall", 1);
+    EXPECT_FALSE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired) << "the story hasn't taught him walls";
+    recipes.SetBlocked("WoodenWall", false);
+    bench.game.Give("Fiber", 1);
     EXPECT_TRUE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired);
     bench.game.Screenshot("craft-mark");
     bench.OpenCraft();

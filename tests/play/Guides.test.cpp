@@ -22,6 +22,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/markers/scene/MarkerHintComponent.h"
 #include "game/offers/perks/PerksSaver.h"
+#include "game/player/levels/ExperienceManager.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/highlight/CollectorButtons.h"
 #include "game/ui/highlight/InteractableComponent.h"
@@ -429,6 +430,8 @@ TEST(Guides, TellWhatHeCanLearn) {
     perks.AddCards(1);
     EXPECT_EQ("!", mark("Quest/Perks"));
     game.Give("SoftCoin", 400);
+    EXPECT_EQ("", mark("Backpack/Skills")) << "none is for his first level";
+    game.Get<player::ExperienceManager>().SetPlayerLevel(2);
     EXPECT_EQ("3", mark("Backpack/Skills"));
     game.Seconds(1);
     game.Screenshots("badges");

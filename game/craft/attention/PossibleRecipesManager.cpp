@@ -13,6 +13,15 @@
 #include <algorithm>
 
 namespace craft {
+namespace {
+
+// The story has opened it, and he has the level for it.
+bool IsWithinReach(const RecipeModel& recipe, app::PlayerManager& players) {
+    const app::PlayerJson* player = players.GetPlayerJson();
+    return recipe.IsAvailable && recipe.IsLvlEnough((player ? player->Level : 0) + 1);
+}
+
+}  // namespace
 
 PossibleRecipesManager::PossibleRecipesManager(RecipesState& recipes, RecipesVariantState& variants,
                                                app::PlayerManager& player, app::LevelUpSignal& levelUp,
@@ -30,15 +39,13 @@ void PossibleRecipesManager::CheckLevelRecipes() {
         for (const RecipeModel* recipe : recipes) Check(*recipe);
 }
 void PossibleRecipesManager::Check(const RecipeModel& recipe) {
-    const app::PlayerJson* player = _playerManager.GetPlayerJson();
     const auto* variants = _recipesVariantState.TryGetVariants(recipe);
     const auto any = [&](bool RecipeModel::*flag) {
         return variants ? std::ranges::any_of(*variants, flag) : recipe.*flag;
     };
-    const bool isPossible =
-        app::SaveFlags::SandboxEnabled ||
-        (recipe.IsAvailable && recipe.IsLvlEnough((player ? player->Level : 0) + 1) && any(&RecipeModel::IsStudied)) ||
-        any(&RecipeModel::IsAttentionRequired);
+    const bool isPossible = app::SaveFlags::SandboxEnabled ||
+                            (IsWithinReach(recipe, _playerManager) && any(&RecipeModel::IsStudied)) ||
+                            any(&RecipeModel::IsAttentionRequired);
     if (isPossible)
         ProhibitedRecipes->erase(recipe.Uid);
     else
@@ -46,8 +53,9 @@ void PossibleRecipesManager::Check(const RecipeModel& recipe) {
 }
 
 RecipeAttentionSystem::RecipeAttentionSystem(RecipesState& recipes, RecipesVariantState& variants,
-                                             CraftCounterService& counter, app::ItemsRefresh& itemsRefresh)
-    : _recipesState(recipes), _recipesVariantState(variants), _craftCounterService(counter) {
+                                             CraftCounterService& counter, app::PlayerManager& player,
+                                             app::ItemsRefresh& itemsRefresh)
+    : _recipesState(recipes), _recipesVariantState(variants), _craftCounterService(counter), _playerManager(player) {
     itemsRefresh.Listen(this, &RecipeAttentionSystem::OnItemsRefresh);
 }
 
@@ -55,8 +63,8 @@ void RecipeAttentionSystem::OnItemsRefresh() {
     for (const auto& [base, variants] : _recipesVariantState.BaseToVariants()) {
         bool any = false;
         for (RecipeModel* variant : variants) {
-            const bool ready =
-                !variant->IsStudied && Util::IsEnough(_craftCounterService.GetStudyRequirements(*variant));
+            const bool ready = !variant->IsStudied && IsWithinReach(*variant, _playerManager) &&
+                               Util::IsEnough(_craftCounterService.GetStudyRequirements(*variant));
             _recipesState.SetAttention(*variant, ready);
             any |= ready;
         }

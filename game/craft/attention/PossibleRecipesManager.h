@@ -40,13 +40,14 @@ private:
 class RecipeAttentionSystem final : public engine::Implements<> {
 public:
     RecipeAttentionSystem(RecipesState& recipes, RecipesVariantState& variants, CraftCounterService& counter,
-                          app::ItemsRefresh& itemsRefresh);
+                          app::PlayerManager& player, app::ItemsRefresh& itemsRefresh);
 
 private:
     void OnItemsRefresh();
     RecipesState& _recipesState;
     RecipesVariantState& _recipesVariantState;
     CraftCounterService& _craftCounterService;
+    app::PlayerManager& _playerManager;
 };
 
 }  // namespace craft

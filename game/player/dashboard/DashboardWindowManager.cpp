@@ -120,7 +120,7 @@ void DashboardWindowManager::SetBlocks() {
                                         _craftStaminaUpWindowManager.SetView(_view->StaminaUp.Get());
                                         _craftStaminaUpWindowManager.Show(true);
                                     }});
-    _view->Block("Skulls").Object().SetActive(_idolCollectState.IdolsAmount() > 0);
+    _view->Block("Skulls").Object().SetActive(!BlockMechanicsService::IsBlocked(EMechanic::IdolSpawn));
     _view->Block("Skulls").Set(ToText(_idolCollectState.CollectedCount()) + "/" +
                                ToText(_idolCollectState.IdolsAmount()));
     _view->Block("Perks").Set(ToText(_perksSaver.GetCards()));

@@ -3,30 +3,24 @@
 #include "engine/container/Service.h"
 #include "game/money/coins/CoinsType.h"
 #include "game/money/coins/CoinsValue.h"
-#include "game/money/coins/ICoins.h"
-#include "game/player/skills/SkillsData.h"
-#include "game/player/skills/SkillsUpSaver.h"
-
-#include <algorithm>
+#include "game/player/levels/LevelSignals.h"
+#include "game/player/skills/SkillEffectType.h"
+#include "game/player/skills/SkillsManager.h"
 
 namespace player {
 
-SkillsSourceForRedMark::SkillsSourceForRedMark(SkillsUpSaver& upSaver, SkillsData& data, money::ICoins& coins,
-                                               money::CoinsRefresh& refresh)
-    : _upSaver(upSaver), _data(data), _coins(coins) {
-    refresh.Listen(this, [this](money::CoinsType type, int, int) {
-        if (type == money::CoinsType::Soft) _onChange.Fire(Type(), GetValue());
+SkillsSourceForRedMark::SkillsSourceForRedMark(const SkillsManager& skills, money::CoinsRefresh& refresh,
+                                               app::LevelUpSignal& levelUp, SkillEffectChange& learned)
+    : _skills(skills) {
+    const auto tell = [this] { _onChange.Fire(Type(), GetValue()); };
+    refresh.Listen(this, [tell](money::CoinsType type, int, int) {
+        if (type == money::CoinsType::Soft) tell();
     });
+    levelUp.Listen(this, [tell](int) { tell(); });
+    learned.Listen(this, [tell](SkillEffectType) { tell(); });
 }
 
-int SkillsSourceForRedMark::GetValue() const {
-    const int coins = _coins.Get(money::CoinsType::Soft);
-    const auto& skills = _data.Get();
-    return static_cast<int>(std::count_if(skills.begin(), skills.end(), [&](const SkillValue& skill) {
-        const int cost = _upSaver.GetCostSoftCurrentLevel(skill);
-        return cost > 0 && cost <= coins && _upSaver.IsPreviousSkillsDone(skill);
-    }));
-}
+int SkillsSourceForRedMark::GetValue() const { return _skills.GetSkillsAvailableNow(); }
 
 }  // namespace player
 

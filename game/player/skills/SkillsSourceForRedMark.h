@@ -2,30 +2,30 @@
 #include "engine/container/Container.h"
 #include "game/chains/redmarks/ISourceForRedMarks.h"
 
+namespace app {
+struct LevelUpSignal;
+}
 namespace money {
 struct CoinsRefresh;
-struct ICoins;
-}  // namespace money
+}
 
 namespace player {
 
-class SkillsData;
-class SkillsUpSaver;
+struct SkillEffectChange;
+class SkillsManager;
 
-// Counts the skills that the player has the coins for.
+// Counts the skills that the player can learn now.
 class SkillsSourceForRedMark final : public engine::Implements<chains::ISourceForRedMarks> {
 public:
-    SkillsSourceForRedMark(SkillsUpSaver& upSaver, SkillsData& data, money::ICoins& coins,
-                           money::CoinsRefresh& refresh);
+    SkillsSourceForRedMark(const SkillsManager& skills, money::CoinsRefresh& refresh, app::LevelUpSignal& levelUp,
+                           SkillEffectChange& learned);
     chains::RedMarkType Type() const override { return chains::RedMarkType::Skills; }
     int GetValue() const override;
     void Listen(engine::Callback<chains::RedMarkType, int> listener) override { _onChange.Listen(std::move(listener)); }
     void UnListen(engine::Callback<chains::RedMarkType, int> listener) override { _onChange.Unlisten(listener); }
 
 private:
-    SkillsUpSaver& _upSaver;
-    SkillsData& _data;
-    money::ICoins& _coins;
+    const SkillsManager& _skills;
     engine::Signal<chains::RedMarkType, int> _onChange;
 };
 
