@@ -60,6 +60,12 @@ TEST(LootTables, SendNobodyWhereItIsNot) {
             if (step.Rule == loot::InteractionRules::Take) sources[step.Event].insert("\"Uid\": \"" + each.Uid + "\"");
     const auto places = Table<items::GlobalMapDrop>("GlobalMapDrop");
     EXPECT_LT(20u, places.Data().size());
+    for (const DropContainerModel& row : Table<Containers>("DropContainersData")._containers)
+        for (const loot::DropByType& group : row.Content.DropByTypes)
+            for (const loot::ItemEntry& each : group.Items)
+                if (each.Kind == items::ThingClass::Blueprint || each.Kind == items::ThingClass::Recipe) {
+                    EXPECT_TRUE(places.Find(each.Name)) << each.Name << " is nowhere else, and nobody is told where";
+                }
     for (const items::GlobalMapDropValue& row : places.Data()) {
         if (row.Description == "Find.Beasts") continue;
         for (const items::WhereFindLocations& place : row.Places) {
