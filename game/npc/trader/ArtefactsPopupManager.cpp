@@ -18,7 +18,7 @@ namespace npc {
 using Option = items::ArtefactCostOptions;
 
 std::string WatchText(const framework::LocalizationManager& localization, int watched, int all) {
-    return all == 1 ? "" : localization.GetText("WatchVideo.Count", watched, all);
+    return all == 1 ? localization.Get("Buttons", "Video") : localization.GetText("WatchVideo.Count", watched, all);
 }
 
 // --- What it looks like ---

@@ -92,7 +92,7 @@ private:
     bool _hasPrice = false;
 };
 
-// "1/3", and nothing where one video is enough.
+// "1 of 3", or "Video" where one is enough.
 std::string WatchText(const framework::LocalizationManager& localization, int watched, int all);
 
 }  // namespace npc
