@@ -11,6 +11,7 @@
 #include "game/chains/tutorials/FpsTutorialManager.h"
 #include "game/creatures/components/FightPause.h"
 #include "game/creatures/targets/EnemyTargets.h"
+#include "game/player/health/DamageSignals.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/objects/BarrelExploding.h"
 #include "game/world/recall/RecallManager.h"
@@ -226,6 +227,25 @@ TEST(Fighting, ByItself) {
         arena.game.Seconds(0.2);
         arena.game.Screenshot("fighting-auto");
         EXPECT_TRUE(arena.game.Until([&] { return !wolf; }, 16));
+    }
+}
+
+// He has turned back time: they have forgotten him, and stand where he looks.
+TEST(Fighting, ByItselfNotAtOnceAfterHisDeath) {
+    for (const bool turns : {true, false}) {
+        Arena arena(EAttackMode::Simplified);
+        arena.Hold("Pistol");
+        arena.Body().ForceRotateTo({300, Yard::Eyes + 20, 308});  // the dead look at the sky
+        arena.game.Get<app::Risen>().Fire();
+        Wolf& wolf = arena.Meet(8);
+        arena.game.Seconds(4);
+        EXPECT_TRUE(wolf.Hits.empty());
+        if (turns)
+            arena.Body().ForceRotateTo({290, Yard::Eyes, 308}), arena.game.Seconds(0.5), arena.LookAt(wolf);
+        else
+            arena.game.Get<app::DamageWithPosition>().Fire("Wolf", 1, wolf.GetTransform().Position());
+        arena.game.Seconds(4);
+        EXPECT_FALSE(wolf.Hits.empty()) << (turns ? "he looks at it again" : "it has struck him");
     }
 }
 

@@ -9,6 +9,7 @@
 #include "game/actions/aim/InteractionAimPanelManager.h"
 #include "game/actions/aim/TargetedEnemyChanged.h"
 #include "game/actions/autoattack/AutoAttackSettings.h"
+#include "game/actions/body/Movement.h"
 #include "game/actions/hud/HudControlsManager.h"
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/reload/Reload.h"
@@ -17,8 +18,11 @@
 #include "game/items/artefacts/IPlayerParameters.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/menus/settings/SettingsSaved.h"
+#include "game/player/health/DamageSignals.h"
 #include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/WindowPauseSystem.h"
+
+#include <cmath>
 
 namespace actions {
 namespace {
@@ -58,7 +62,15 @@ void AutoAttackManager::Listen() {
     _listening += _quickSwap.OnUse().Listen(this, &AutoAttackManager::OnQuickSwap);
     _listening += _targetedEnemyChanged.Listen(this, [this](int id) {
         Stop();
+        if (HasTurned()) _risenYaw.reset();
         if (id != 0) PrepareStart();
+    });
+    _listening += _playerRisen.Listen(this, [this] {
+        Stop();
+        _risenYaw = _player.YawValue();
+    });
+    _listening += _playerStruck.Listen(this, [this](const std::string&, int, engine::Vector3) {
+        if (std::exchange(_risenYaw, std::nullopt)) PrepareStart();
     });
     _listening += _activityChangedSignal.Listen(this, &AutoAttackManager::OnActivityChanged);
     _backpacks.GetBeltStorage().Listen({this, &AutoAttackManager::OnBelt});
@@ -76,6 +88,10 @@ const IActivity* AutoAttackManager::InHand() const {
     return slots.empty() ? nullptr : slots[0];
 }
 bool AutoAttackManager::AimingAtEnemy() const { return _helperRaycast.GetEnemyTarget() != nullptr; }
+bool AutoAttackManager::HasTurned() const {
+    constexpr float degrees = 1;
+    return _risenYaw && std::abs(engine::DeltaAngle(*_risenYaw, _player.YawValue())) > degrees;
+}
 
 // A blow wears the weapon, which changes the belt as well.
 void AutoAttackManager::OnBelt() {
@@ -103,7 +119,7 @@ void AutoAttackManager::OnReloading(bool on) {
 
 void AutoAttackManager::PrepareStart() {
     const ThingUse use = InHand() ? InHand()->Type() : ThingUse::None;
-    if (!Attacks(use) || !AimingAtEnemy()) return;
+    if (_risenYaw || !Attacks(use) || !AimingAtEnemy()) return;
     _active = true;
     _atkSpeed = _playerParameters.GetFullTimeAttackSpeed();
     const float delay =

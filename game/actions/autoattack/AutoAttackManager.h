@@ -2,12 +2,16 @@
 #include "engine/container/Requests.h"
 #include "engine/time/Value.h"
 
+#include <optional>
+
 namespace ads {
 class AnalyticsRaft;
 }
 namespace app {
+struct DamageWithPosition;
 class GameSettings;
 struct PressButton;
+struct Risen;
 }  // namespace app
 namespace engine {
 class Later;
@@ -34,6 +38,7 @@ enum class EAttackMode;
 class HelperRaycast;
 struct IActivity;
 class InteractionAimPanelManager;
+class Movement;
 class QuickSwap;
 class Reload;
 struct TargetedEnemyChanged;
@@ -57,10 +62,14 @@ struct AutoAttackManagerNeeds {
     app::PressButton& _pressButton;
     items::PlayerBackpacksManager& _backpacks;
     engine::Later& _later;
+    const Movement& _player;
+    app::Risen& _playerRisen;
+    app::DamageWithPosition& _playerStruck;
 };
 
 // Attacks for the player whenever an enemy is under the crosshair: a moment after it comes there, then as often as the
-// weapon can. In the advanced mode he presses for himself.
+// weapon can. In the advanced mode he presses for himself. Whoever gets up after his death isn't drawn into the same
+// fight again: it begins once he has looked elsewhere, or is struck.
 class AutoAttackManager final : public engine::Implements<>, AutoAttackManagerNeeds {
 public:
     explicit AutoAttackManager(AutoAttackManagerNeeds needs);
@@ -68,6 +77,7 @@ public:
 private:
     const IActivity* InHand() const;  // none for bare hands
     bool AimingAtEnemy() const;
+    bool HasTurned() const;  // since he rose
 
     void Listen();
     void Unlisten();
@@ -88,7 +98,8 @@ private:
     bool _isReloaded = false;
     bool _pauseNow = false;
     const items::Item* _held = nullptr;
-    float _atkSpeed = 0;  // seconds
+    float _atkSpeed = 0;             // seconds
+    std::optional<float> _risenYaw;  // where he has looked since he rose
     engine::Handle _attack;
     engine::Bag _listening;
 };
