@@ -86,6 +86,7 @@ TEST(Idols, WhatIsPromisedComesOnceAndTheBestFriendPaysTheSameEachTime) {
     std::vector<std::string> main;
     for (int i = 0; i < 8; ++i) {
         const Idol met = idols.Open("IdolFrog");
+        EXPECT_EQ(std::min(i, 6), met.FormerRelationShipLvl);
         EXPECT_EQ(std::min(i + 1, 6), met.CurrentRelationShipLvl);
         ASSERT_EQ(1u, met.MainRewards.Items.size());
         main.push_back(met.MainRewards.Items.front().Uid);

@@ -18,7 +18,7 @@ Idol IdolOpenService::Open(const std::string& uid) {
     const int before = level;
     level = std::min(level + 1, idol.Value.MaxRelationshipLevel);
     _levels.Save();
-    idol.CurrentRelationShipLvl = level;
+    idol.FormerRelationShipLvl = before, idol.CurrentRelationShipLvl = level;
 
     if (level == idol.Value.MaxRelationshipLevel)
         idol.MainRewards.Items.push_back(_drops.GetMaxReward(idol.Value));

@@ -24,7 +24,7 @@ struct IdolSaveValue {
 // An idol that the player has just met again, with what it has given him.
 struct Idol {
     IdolValue Value;
-    int CurrentRelationShipLvl = 0;
+    int FormerRelationShipLvl = 0, CurrentRelationShipLvl = 0;
     items::ItemsForAdd MainRewards, AdditionalRewards;
     bool IsInMail = false;  // there wasn't room for all of it
 };

@@ -29,7 +29,7 @@ void IdolOpenWindow::Set(const Idol& idol) {
     for (const auto& each : _relationshipIcons) ui::UISupport::SetSprite(each.Get(), idol.Value.Icon);
     _name->Set(idol.Value.Uid + ".Name");
     _currRelationshipLvl = idol.CurrentRelationShipLvl;
-    _relationshipLvl->SetText(engine::ToText(_currRelationshipLvl - 1));
+    _relationshipLvl->SetText(engine::ToText(idol.FormerRelationShipLvl));
     _relationshipMaxLvl->SetText("/" + engine::ToText(idol.Value.MaxRelationshipLevel));
     _relationshipSlider->SetValue(static_cast<float>(_currRelationshipLvl) /
                                   static_cast<float>(idol.Value.MaxRelationshipLevel));
