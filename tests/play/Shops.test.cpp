@@ -246,7 +246,6 @@ TEST(Shops, WhatFindsNoRoomWaitsInTheMail) {
     const char* toMail = "AdvancedShopPurchasePopup/Main/Showcase/Buttons/Mail";
     game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Hard, .Quantity = 5});
     game.Get<shop::MailManager>().PutMessage({.Item = "Bottle", .Quantity = 1});
-    game.Get<shop::MailManager>().TakeNews();  // he has been told of it
     game.OpenShop("Resources");
     for (const char* product : {"WaterFree", "FoodPack"}) {
         game.Buy(product, 3);

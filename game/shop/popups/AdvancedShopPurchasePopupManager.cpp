@@ -12,18 +12,20 @@ namespace shop {
 
 class AdvancedShopMailPanelManager;
 
+// Of a pack of several things none is named: whatever has come is of it.
+static bool HasComeByMail(const std::set<std::string>& news, const std::string& item) {
+    return item.empty() ? !news.empty() : news.contains(MailManager::GetLootboxHeader(item));
+}
+
 void AdvancedShopPurchasePopupManager::Open(AdvancedShopPurchasePopupValue value) {
     _value = std::move(value);
-    const bool isInMail = HasComeByMail(_value.ItemUid) && _value.Type != AdvancedShopPurchasePopupType::Special;
+    const std::set<std::string> news = _mailManager.TakeNews();
+    const bool isInMail = _value.Type != AdvancedShopPurchasePopupType::Special && HasComeByMail(news, _value.ItemUid);
     if (isInMail && !_value.ItemUid.empty()) _value.NeedShowcase = true;  // it leads there
     if (!_value.NeedShowcase) return _view->ShowBlock(_value);
     _view->ShowShowcase(_value.Icon,
                         _value.Description.empty() ? _localization.Get(_value.ItemUid, "Name") : _value.Description,
                         isInMail);
-}
-bool AdvancedShopPurchasePopupManager::HasComeByMail(const std::string& item) {
-    const std::set<std::string> news = _mailManager.TakeNews();
-    return item.empty() ? !news.empty() : news.contains(MailManager::GetLootboxHeader(item));
 }
 
 void AdvancedShopPurchasePopupManager::Show() {

@@ -21,7 +21,7 @@ struct AdvancedShopPurchasePopupManagerNeeds {
     framework::LocalizationManager& _localization;
 };
 
-// Tells the player what he has bought or been given, or why he hasn't.
+// Tells the player what he has bought or been given, or why he hasn't. What found no room in his bags waits in the mail.
 class AdvancedShopPurchasePopupManager final
     : public engine::Extends<ui::WindowManager<AdvancedShopPurchasePopupView>, ui::IPopUp,
                              ui::IOpen<AdvancedShopPurchasePopupValue>>,
@@ -36,7 +36,6 @@ public:
 private:
     void OnClose();
     void OnMail();
-    bool HasComeByMail(const std::string& item);  // false: it found room in his bags, whatever else waits there
     AdvancedShopPurchasePopupValue _value;
     bool _isThanking = false;
 };

@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/shop/bank/BankDoor.h"
+#include "game/shop/mail/MailManager.h"
 #include "game/shop/rubrics/Payouts.h"
 #include "game/shop/rubrics/Products.h"
 #include "game/shop/rubrics/RubricsState.h"
@@ -15,6 +16,7 @@ void PurchaseService::Purchase(const std::shared_ptr<Slot>& slot, engine::Callba
     const std::string payoutUid = slot->Payout->Uid();
     const auto paid = [this, slot, payoutUid, onClosed = std::move(onClosed)](bool withDiscount) {
         _analytics.SendShopPurchase(slot->RubricUid, payoutUid, withDiscount);
+        _mail.TakeNews();  // what came before belongs to no purchase
         slot->Product->GiveReward(onClosed, payoutUid);
         slot->Payout->EndTransaction();
         if (IVerticalRubric* rubric = _rubricsState.Find(slot->RubricUid)) rubric->OnPurchased(slot);

@@ -11,6 +11,7 @@ class AnalyticsRaft;
 namespace shop {
 
 class BankDoor;
+class MailManager;
 class RubricsState;
 
 struct PurchaseServiceNeeds {
@@ -18,6 +19,7 @@ struct PurchaseServiceNeeds {
     ads::AnalyticsRaft& _analytics;
     RubricsState& _rubricsState;
     BankDoor& _bank;
+    MailManager& _mail;
 };
 
 // Sells a slot. What is paid for is given, and marked as bought, in the frame in which the payment comes.
