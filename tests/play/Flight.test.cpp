@@ -82,6 +82,13 @@ TEST(Flight, AtTheEdgeOfTheSky) {
     game.Rise();
     game.TakeHelm(4);
     EXPECT_EQ(2u, maps->size()) << "and flies no farther";
+    game.PressBack(), game.Seconds(4);
+    alerts->clear();
+    const float edge = raft.Position().x;
+    game.Rise();
+    game.TakeHelm(12);
+    EXPECT_LT(raft.Position().x, edge - 20) << "he flies home";
+    EXPECT_EQ(0, std::ranges::count(*alerts, std::tuple(std::string("SkyBorder"))));
 }
 
 TEST(Flight, ALowRaftComesDownAtTheEdge) {

@@ -1,5 +1,6 @@
 // Things that places hold: build/play/objects-*.png.
 
+#include "engine/audio/AudioSource.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
@@ -84,7 +85,8 @@ TEST(Objects, ALitBarrelWaitsForHim) {
     yard.game.Seconds(4);
     barrel->Object().SetActive(true);
     yard.game.Seconds(3);
-    EXPECT_TRUE(barrel) << "he has time to run";
+    ASSERT_TRUE(barrel) << "he has time to run";
+    EXPECT_TRUE(barrel->Object().GetBelow<engine::AudioSource>()->IsPlaying()) << "and hears why he should";
     yard.game.Seconds(1);
     EXPECT_FALSE(barrel);
 }

@@ -312,6 +312,7 @@ TEST(Places, ACalledPortalStandsWhereItWasCalled) {
     Traveller game;
     game.GoDown("Loc_Base");
     game.Player().SetPosition(game.Player().Position() + engine::Vector3{20, 1, 12});
+    game.Player().ForceRotateRaw({0, 70, 0});
     game.Seconds(1);
     const engine::Vector3 place = game.Player().Position();
     ASSERT_TRUE(game.Get<RecallManager>().TrySummonRecallPoint());
@@ -320,6 +321,7 @@ TEST(Places, ACalledPortalStandsWhereItWasCalled) {
     game.GoDown("Loc_Base");
     EXPECT_NEAR(2, (game.Player().Position() - place).Length(), 0.5f);
     EXPECT_LT((game.At("RecallPoint").GetTransform().Position() - place).Length(), 0.5f);
+    EXPECT_NEAR(70, game.At("RecallPoint").GetTransform().EulerAngles().y, 1) << "he looks through it, not at its edge";
 }
 
 // A tap on its mark leads him to it, and he climbs. He still pushes the stick when he is up: the railing holds him.

@@ -5,6 +5,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
+#include "engine/time/Later.h"
 #include "game/creatures/components/FightPause.h"
 
 #include <algorithm>
@@ -32,7 +33,9 @@ void BarrelExploding::Burn(float seconds) {
     _fuse = seconds;
 }
 void BarrelExploding::OnEnable() {
-    if (_fuse > 0) Burn(_explosionDelay);
+    if (_fuse <= 0) return;
+    _fuse = _explosionDelay;
+    GetWorld().Get<engine::Later>().In(this, 0, [this] { Burn(_fuse); });  // its flame and sound wake after it
 }
 void BarrelExploding::Update() {
     if (_fuse <= 0 || _pause->Rests()) return;

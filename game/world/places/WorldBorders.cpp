@@ -17,6 +17,9 @@ namespace world {
 
 using engine::Vector3;
 
+// All places lie around the world's middle.
+static bool IsLeaving(Vector3 position, Vector3 way) { return Dot(position.xz(), way.xz()) > 0; }
+
 void AbstractWorldBorder::Activate(bool on) {
     _isActivate = false;
     if (on)
@@ -36,8 +39,7 @@ void WorldBorderAlertCollider::Inject(app::PlayerLookAt& playerLookAt, ui::Alert
 }
 void WorldBorderAlertCollider::Enter() {
     const engine::Transform& body = _movement->GetTransform();
-    const bool isLeaving = Dot(body.Position().xz(), _movement->Velocity().xz()) > 0;  // places lie around the middle
-    if (!_movement->IsOutRaftNow() || !isLeaving) return;
+    if (!_movement->IsOutRaftNow() || !IsLeaving(body.Position(), _movement->Velocity())) return;
     const Vector3 back = engine::Quaternion::Euler({0, 30, 0}) * -body.Forward();
     _alertsShow->Fire("WorldBorder");
     _playerLookAt->Fire(body.Position() + back * 5, 0.5f);
@@ -48,7 +50,9 @@ void WorldBorderAlertTrigger::Awake() { _pause = GetWorld().GetClock().Game() + 
 void WorldBorderAlertTrigger::OnEnter(engine::Collider& other) {
     const double now = GetWorld().GetClock().Game();
     if (other.Object().Tag() != "Player" || now < _pause) return;
-    _alertsShow->Fire(_movement->IsOutRaftNow() ? "WorldBorder" : "SkyBorder");
+    const bool isOnFoot = _movement->IsOutRaftNow();
+    if (!isOnFoot && !IsLeaving(_raft->Position(), _raft->Ahead())) return;
+    _alertsShow->Fire(isOnFoot ? "WorldBorder" : "SkyBorder");
     _pause = now + 3;
 }
 
@@ -61,8 +65,8 @@ void WorldBorderTimerExit::OnDisable() { TimerExitToMapPanelManager::IsInBand = 
 
 void WorldBorderExitFromScene::Stay() {
     if (_movement->IsOutRaftNow() || !_raft->IsFlightEnable()) return;
-    if (Dot(_raft->Position().xz(), _raft->Ahead().xz()) <= 0) return;  // all places lie around the world's middle
-    Activate(true);                                                     // once more after a while
+    if (!IsLeaving(_raft->Position(), _raft->Ahead())) return;
+    Activate(true);  // once more after a while
     _worldBorderReached->Fire(false);
 }
 

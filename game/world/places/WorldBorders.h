@@ -51,17 +51,18 @@ private:
     ui::AlertsShow* _alertsShow = nullptr;
 };
 
-// Only warns, at most every three seconds.
+// Only warns, at most every three seconds, and nobody who flies back in.
 class WorldBorderAlertTrigger final : public engine::Component, public engine::ITouch {
 public:
-    void Inject(ui::AlertsShow& alertsShow, actions::Movement& movement) {
-        _alertsShow = &alertsShow, _movement = &movement;
+    void Inject(ui::AlertsShow& alertsShow, actions::Movement& movement, FlyView& raft) {
+        _alertsShow = &alertsShow, _movement = &movement, _raft = &raft;
     }
 
 private:
     void Awake() override;
     void OnEnter(engine::Collider& other) override;
     const actions::Movement* _movement = nullptr;
+    const FlyView* _raft = nullptr;
     ui::AlertsShow* _alertsShow = nullptr;
     double _pause = 0;
 };

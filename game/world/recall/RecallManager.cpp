@@ -54,24 +54,23 @@ void RecallManager::CreateRecallPoint(engine::SceneObject& locationRoot) {
     if (!spawn)
         return engine::LogError("[RecallManager] location [" + *MapLocationManager::CurrentLocation +
                                 "] has no place for a portal");
-    std::optional<engine::Vector3> position;
+    const engine::Transform& own = spawn->GetTransform();
+    RecallData where{own.Position(), own.EulerAngles().y};
     if (const auto saved = _saver.Get(MapLocationManager::CurrentLocation)) {
-        position = saved->Position;
-    } else {
-        position = GroundBelow(spawn->GetTransform().Position());
-        if (position)
-            _saver.Set(MapLocationManager::CurrentLocation,
-                       {*position, spawn->GetTransform().EulerAngles().y});  // he looks where it does
+        where = *saved;
+    } else if (const auto ground = GroundBelow(own.Position())) {
+        where.Position = *ground;
+        _saver.Set(MapLocationManager::CurrentLocation, where);
     }
-    Create(spawn->Object(), position.value_or(spawn->GetTransform().Position()));
+    Create(spawn->Object(), where);
 }
-void RecallManager::Create(engine::SceneObject& parent, engine::Vector3 position) {
+void RecallManager::Create(engine::SceneObject& parent, const RecallData& where) {
     const auto portal = parent.GetWorld().Get<app::ResourceManager>().GetPrefab(
         app::ResourceFolders::ConstructionZarrow, "RecallPoint");
     if (!portal) return;
     engine::SceneObject& made = engine::Instantiate(_container, portal->Object(), {.Parent = &parent});
     _portal = made.GetBelow<RecallPoint>();
-    _portal->Animator().SetPosition(position);
+    _portal->Animator().Place(where.Position, where.PlayerRotation);
     ShowView(parent);
     if (_gate.IsPortalHidden()) return made.SetActive(false);
     if (auto* sign = made.GetBelow<LocationInteractionObject>()) _interactions.Add(*sign, true);
@@ -94,16 +93,17 @@ bool RecallManager::TrySummonRecallPoint() {
     const std::optional<engine::Vector3> position = GroundBelow(_player.Position());
     if (!position || !_root) return false;
     const std::string& location = MapLocationManager::CurrentLocation;
-    _saver.Set(location, {*position, _player.GetTransform().EulerAngles().y});
+    const RecallData where{*position, _player.GetTransform().EulerAngles().y};
+    _saver.Set(location, where);
     _analytics.RecallPointMove(location);
     if (!_portal) {
-        Create(*_root, *position);
+        Create(*_root, where);
         return true;
     }
     constexpr float inSight = 100;
     RecallPortalAnimator& portal = _portal->Animator();
-    const engine::Callback<> come(&portal, [&portal, to = *position] {
-        portal.SetPosition(to);
+    const engine::Callback<> come(&portal, [&portal, where] {
+        portal.Place(where.Position, where.PlayerRotation);
         portal.Appear();
     });
     if ((portal.Position() - _player.Position()).Length() < inSight)
@@ -135,7 +135,8 @@ void RecallManager::MoveToRecall() {
     if (!_portal) return;
     if (const auto saved = _saver.Get(MapLocationManager::CurrentLocation)) {
         _player.ForceRotateRaw({0, saved->PlayerRotation, 0});
-        _portal->Animator().SetPosition(saved->Position);  // he may have called it and gone up before it came
+        // He may have called it and gone up before it came.
+        _portal->Animator().Place(saved->Position, saved->PlayerRotation);
     }
     const engine::Vector3 portal = _portal->Animator().Position(), place = Before(portal);
     _player.SetPosition(place);

@@ -38,6 +38,7 @@ struct Use;
 class FlyView;
 class LocationRootSwitchService;
 struct PlayerPlacedOnLocation;
+struct RecallData;
 class RecallGate;
 class RecallPoint;
 class RecallSaver;
@@ -82,7 +83,7 @@ public:
 private:
     std::optional<engine::Vector3> GroundBelow(engine::Vector3 position) const;  // where he would stand
     engine::Vector3 Before(engine::Vector3 portal) const;                        // where he comes out of it
-    void Create(engine::SceneObject& parent, engine::Vector3 position);
+    void Create(engine::SceneObject& parent, const RecallData& where);
     void ShowView(engine::SceneObject& place);  // turns him to the place's view, if it has one
     void OnInteract(building::IUiBuildingComponent& building);
     void GoUp();

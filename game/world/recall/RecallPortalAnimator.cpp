@@ -35,7 +35,10 @@ void RecallPortalAnimator::SetEnableDisableReset(bool on) { _animator->SetKeepSt
 
 engine::Transform& RecallPortalAnimator::Root() const { return _root ? *_root : GetTransform(); }
 engine::Vector3 RecallPortalAnimator::Position() const { return Root().Position(); }
-void RecallPortalAnimator::SetPosition(engine::Vector3 position) { Root().SetPosition(position); }
+void RecallPortalAnimator::Place(engine::Vector3 position, float turn) {
+    Root().SetPosition(position);
+    Root().SetEulerAngles({0, turn, 0});
+}
 
 }  // namespace world
 

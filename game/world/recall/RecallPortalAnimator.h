@@ -20,7 +20,7 @@ public:
     void OnDisappear();
     engine::Transform& Root() const;
     engine::Vector3 Position() const;
-    void SetPosition(engine::Vector3 position);
+    void Place(engine::Vector3 position, float turn);  // degrees
 
 private:
     void OnEnable() override;

@@ -17,7 +17,7 @@ struct RecallData {
     FIELDS(Position, PlayerRotation)
 };
 
-// Where the portal of each place stands, and how the player looks there.
+// Where the portal of each place stands, turned as the player looks who comes out of it.
 class RecallSaver final : public engine::Implements<> {
 public:
     static constexpr const char* SAVE_KEY = "location.recall";
