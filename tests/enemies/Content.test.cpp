@@ -118,7 +118,7 @@ TEST(EnemyContent, BodiesHaveWhatTheyNeed) {
         EXPECT_TRUE(body.Get<IEnemyAttacker>());
         EXPECT_TRUE(body.Get<engine::PathAgent>() || body.Get<engine::Body>()) << "no trigger would meet it";
         if (model.GameOverReason == "Bandit" || model.GameOverReason == "Karsk") {
-            EXPECT_TRUE(body.Get<quests::QuestPoint>()) << "quests lead to him";
+            EXPECT_TRUE(body.GetBelow<quests::QuestPoint>(Inactive::Include)) << "quests lead to him";
         }
         if (!body.Get<UniversalBanditManager>()) {
             EXPECT_TRUE(body.Get<IEnemyTargetDetector>());

@@ -5,7 +5,6 @@
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyContainer.h"
 #include "game/enemies/core/IndependentEnemySignals.h"
-#include "game/quests/points/QuestPoint.h"
 #include "game/world/places/ILocationInteractionsProxy.h"
 
 namespace enemies {
@@ -23,7 +22,7 @@ IndependentEnemyCollector::IndependentEnemyCollector(IndependentEnemyDyed& dyed,
 
 void IndependentEnemyCollector::EnemyCreate(engine::SceneObject& enemy) {
     auto* manager = enemy.Get<IIndependentEnemyManager>();
-    if (!manager || !_enemies.try_emplace(enemy.Id(), &enemy, manager, enemy.Get<quests::QuestPoint>()).second) return;
+    if (!manager || !_enemies.try_emplace(enemy.Id(), &enemy, manager).second) return;
     if (auto* sign = manager->LocationInteractionObject()) _interactions.Add(*sign, true);
 }
 void IndependentEnemyCollector::RemoveEnemy(const engine::SceneObject& enemy) { _enemies.erase(enemy.Id()); }
@@ -33,12 +32,6 @@ std::vector<IIndependentEnemyManager*> IndependentEnemyCollector::GetEnemies() c
     for (const auto& [id, enemy] : _enemies)
         if (enemy.Lives()) living.push_back(enemy.Manager.Get());
     return living;
-}
-std::vector<quests::QuestPoint*> IndependentEnemyCollector::GetEnemyQuestPoints() const {
-    std::vector<quests::QuestPoint*> points;
-    for (const auto& [id, enemy] : _enemies)
-        if (enemy.Lives() && enemy.QuestPoint) points.push_back(enemy.QuestPoint.Get());
-    return points;
 }
 engine::Transform& IndependentEnemyCollector::GetEnemiesPlace() const { return _container.GetTransform(); }
 IIndependentEnemyManager* IndependentEnemyCollector::TryGet(int objectId) const {

@@ -8,9 +8,6 @@ namespace engine {
 class SceneObject;
 class Transform;
 }  // namespace engine
-namespace quests {
-class QuestPoint;
-}
 namespace world {
 struct ILocationInteractionsProxy;
 }
@@ -31,7 +28,6 @@ public:
     void RemoveEnemy(const engine::SceneObject& enemy);
 
     std::vector<IIndependentEnemyManager*> GetEnemies() const;  // in the order in which they came
-    std::vector<quests::QuestPoint*> GetEnemyQuestPoints() const;
     engine::Transform& GetEnemiesPlace() const;
     IIndependentEnemyManager* TryGet(int objectId) const;  // or none
     void Clear() { _enemies.clear(); }
@@ -40,7 +36,6 @@ private:
     struct Enemy {
         engine::Ref<engine::SceneObject> Object;
         engine::Ref<IIndependentEnemyManager> Manager;
-        engine::Ref<quests::QuestPoint> QuestPoint;
         bool Lives() const;
     };
     std::map<int, Enemy> _enemies;  // by object id

@@ -33,7 +33,7 @@ void IndependentEnemyShowSwitcher::Tick() {
         EnemyStatus status =
             isAlwaysShown ? EnemyStatus::NotDisable : GetStatus(Distance(_movement.Position(), enemy->GetPosition()));
         engine::SceneObject& object = *enemy->SceneObject();
-        const auto* aim = object.Get<quests::QuestPoint>();
+        const auto* aim = object.GetBelow<quests::QuestPoint>(engine::Inactive::Include);
         if (aim && !aim->Uid().empty()) status = std::min(status, EnemyStatus::DisableIk);  // he is led there from afar
         statuses[object.Id()] = status;
         if (_statuses[object.Id()] != status) Apply(status, object);
