@@ -8,6 +8,7 @@
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/building/places/BuildSizeUtil.h"
 #include "game/building/places/NewBuildFindConstructionPlace.h"
+#include "game/building/preview/PreviewRayCaster.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/ERaftType.h"
 #include "tests/support/Story.h"
@@ -97,6 +98,13 @@ TEST(Places, TheFirstFloorAndWallGoWhereTheDeckIsOpen) {
                 }
         places.Put(uid, {0, 0, -6});
     }
+}
+
+TEST(Places, AFireGoesWhereItIsSeenFromTheFarEndOfTheTerrace) {
+    Places places;
+    places.game.Get<actions::Movement>().SetLocalPosition({-9, 1, 0});
+    places.game.Seconds(0.7);  // he lands
+    EXPECT_TRUE(places.game.Get<PreviewRayCaster>().IsInPlainView(places.Find("Campfire"), {1, 1, 1}, 30));
 }
 
 TEST(Places, TheRaftIsAsLargeAsItsFloorsAndWalls) {

@@ -19,7 +19,7 @@ void LimitsManager::SetTrigger(PreviewTrigger& trigger) {
 std::string LimitsManager::GetLimitAlert() const { return _lastLimit ? _lastLimit->AlertIfNotOk() : ""; }
 void LimitsManager::ShowCancelAlert() {
     const std::string alert = GetLimitAlert();
-    _alertsShow.Fire(alert.empty() ? "CantBuildHere" : alert);
+    _alertsShow.Fire(alert.empty() ? "DoesntFit" : alert);
 }
 
 }  // namespace building

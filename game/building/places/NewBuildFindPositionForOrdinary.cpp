@@ -37,14 +37,16 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
     std::erase_if(places, [&](Vector3 place) { return std::hypot(place.x - player.x, place.z - player.z) < room; });
     std::ranges::stable_sort(places, {},
                              [&](Vector3 place) { return std::pair(place.y > own + 1, Distance(place, seen)); });
-    std::optional<Vector3> hidden;
+    constexpr float deck = 30;  // metres: he sees all of it
+    std::optional<Vector3> far, hidden;
     for (const Vector3 each : places) {
         const Vector3 place = helper.ToGrid(each);
         if (!CheckPlace(helper, place, construction)) continue;
         if (isSeen(place)) return place;
+        if (!far && _caster.IsInPlainView(place, size, deck)) far = place;
         if (!hidden) hidden = place;
     }
-    return hidden;
+    return far ? far : hidden;
 }
 bool NewBuildFindPositionForOrdinary::CheckPlace(INewBuildHelper& helper, Vector3 place,
                                                  const NewConstructionsValue& construction) const {

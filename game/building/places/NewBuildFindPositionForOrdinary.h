@@ -6,7 +6,7 @@ namespace building {
 class INewBuildHelper;
 
 // Finds places on deck, for furniture: where he looks, else the nearest spot that the preview would allow, too; first
-// the spots that he sees from where he stands.
+// the spots that he sees from where he stands, then those that he sees from afar.
 class NewBuildFindPositionForOrdinary final : public INewBuildFinderPlace, FinderNeeds {
 public:
     explicit NewBuildFindPositionForOrdinary(FinderNeeds needs) : FinderNeeds(needs) {}

@@ -47,8 +47,8 @@ Vector3 PreviewRayCaster::Floor(Vector3 position, Vector3 size) const {
 Vector3 PreviewRayCaster::GetPlayerPosition() const { return _player->LocalPosition(); }
 const engine::Transform& PreviewRayCaster::Raft() const { return _transformBinding.Get(); }
 
-bool PreviewRayCaster::IsInPlainView(Vector3 place, Vector3 size) {
-    constexpr float nearest = 1.1f, farthest = 7, margin = 0.4f;
+bool PreviewRayCaster::IsInPlainView(Vector3 place, Vector3 size, float farthest) {
+    constexpr float nearest = 1.1f, margin = 0.4f;
     const std::optional<engine::Ray> look = Look();
     const Vector3 way = place - GetPlayerPosition();
     const float away = std::hypot(way.x, way.z), half = std::max(size.x, size.z) / 2;

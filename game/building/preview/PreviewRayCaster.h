@@ -43,7 +43,7 @@ public:
     const engine::Transform& Raft() const;
 
     // Whether he would see all of such a piece there without taking a step: neither at his feet nor far off.
-    bool IsInPlainView(engine::Vector3 place, engine::Vector3 size);
+    bool IsInPlainView(engine::Vector3 place, engine::Vector3 size, float farthest = 7);
 
 private:
     std::optional<engine::Ray> Look();
