@@ -97,6 +97,23 @@ TEST(Maps, ShowTheBuildingsOfTheYardThatStand) {
     EXPECT_EQ(8u, game.Icons("Buildings"));
 }
 
+// Mara's old house lies so that the map's title covers it.
+TEST(Maps, TellOfAQuestUnderTheTitle) {
+    AfterStory game({.Scene = "Game", .Saved = [](auto& store) { TellStoryUntil(store, "SearchHome"); }});
+    game.WaitForRaft();
+    game.GoDown("Loc_Quest1");
+    game.Seconds(2);
+    game.PressKey("M");
+    game.Seconds(0.7);
+    int signs = 0;
+    for (engine::SceneObject* each : game.At("LocationMap/Frame").Children()) {
+        if (!each->Active()) continue;
+        EXPECT_LT(each->GetRectangle()->Corners()[1].y, game.At("LocationMap/Name").GetRectangle()->Corners()[0].y);
+        ++signs;
+    }
+    EXPECT_EQ(1, signs);
+}
+
 TEST(Maps, WhoHasAQuestIsSeenFromAfar) {
     Explorer game;
     game.GoDown();

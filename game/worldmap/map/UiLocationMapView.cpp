@@ -97,7 +97,8 @@ void UiLocationMapView::UpdateFrameIndicators() {
     for (const Persistent& each : _persistent) {
         const engine::Transform& marker = each.Marker->GetTransform();
         const engine::Vector2 seen = screen.PointFrom(marker, {}), place = _frame->PointFrom(marker, {});
-        const bool isSeen = std::abs(seen.x) < half.x && std::abs(seen.y) < half.y;
+        const bool isUnderTitle = place.y > _frame->Size().y / 2;
+        const bool isSeen = std::abs(seen.x) < half.x && std::abs(seen.y) < half.y && !isUnderTitle;
         each.Indicator->Object().SetActive(!isSeen);
         if (isSeen) continue;
         const engine::Vector2 at = OnCapsule(_frame->Size(), place), way = place - at;
