@@ -73,6 +73,9 @@ TEST(Places, TheNextPieceGoesOnWhereTheLastOneEnded) {
     places.Put("WoodenWall", {-1, 0, -8}, 90);
     ExpectAt({0, 0, -9}, places.Find("WoodenWall"), "around the corner");
 
+    places.LookAt({0, 3, -6});
+    ExpectAt({0, 3, -6}, places.Find("WoodenFoundation"), "a roof on the walls, at which he looks");
+
     places.LookAt({0, 0, -6});
     ExpectAt({0, 0, -6}, places.Find("Stool"), "where he looks");
     places.Put("Stool", {0, 0, -6});

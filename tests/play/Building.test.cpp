@@ -492,6 +492,26 @@ TEST(Building, ASecondTapPutsNothingDownThatTheFirstTookUp) {
     EXPECT_FALSE(game.IsOpen("ReplacePanel/Place"));
 }
 
+TEST(Building, ANewPieceLooksAtHimUntilHeTurnsIt) {
+    Carpenter player;
+    player.Turn();
+    const auto angle = [&] { return player.game.Get<building::INewBuildPreview>().GetPreview().Angle.y; };
+    for (const auto& [uid, sideways] : {std::pair{"ChestNormal", 90.f}, {"Ladder", 90.f}, {"Hammock", 180.f}}) {
+        player.Hold(uid);
+        for (const auto& [to, expected] :
+             {std::pair{Vector3{0, 0, -9}, 180.f}, {Vector3{9, 0, 0}, sideways}, {Vector3{0, 0, 9}, 0.f}}) {
+            player.game.Player().SetLocalPosition({0, 0.9f, 0});
+            player.LookAt(to);
+            EXPECT_EQ(expected, angle()) << uid;
+        }
+        player.Tap("ReplacePanel/Rotate");
+        const float turned = angle();
+        player.LookAt({0, 0, -9});
+        EXPECT_EQ(turned, angle()) << uid;
+        player.Tap("ReplacePanel/Cancel");
+    }
+}
+
 TEST(Building, ALongPressTurnsAPieceLikeATap) {
     Carpenter player;
     Play& game = player.game;
@@ -582,7 +602,7 @@ TEST(Building, StairsToAStoreyOfHisOwn) {
     player.Stand(0, -5.6f, 180);
     player.Build("WoodenFoundation", {0, 0, -8});
     player.Stand(0, -1.5f, 180);
-    ExpectAt({0, 0, -6}, player.Build("Ladder", {0, 0, -6}, 2));
+    ExpectAt({0, 0, -6}, player.Build("Ladder", {0, 0, -6}));  // they lead away from him
     player.Stand(0, -3.6f, 180);
     ExpectAt({0, 3, -8}, player.Build("WoodenFoundation", {0, 3, -8}));
     game.Screenshot("storey-below");

@@ -79,13 +79,13 @@ FreePlaces::Places NewBuildFindPositionForFloor::Around(const Piece& piece) cons
     }
 }
 
-// A place is barred when a wall or rail parts it from each floor that it joins.
+// A place is barred when a wall or rail parts it from each floor that it joins. A roof on walls may join none.
 bool NewBuildFindPositionForFloor::IsBarred(Vector3 place) const {
     const float grid = _settings.PlaceGrid;
-    return std::ranges::none_of(Sides, [&](Vector3 side) {
-        return _data.Check(place + side * grid, Raft, {Floor, GhostFloor}) &&
-               !_data.Check(place + side * (grid / 2), Raft, {Wall});
-    });
+    const auto joins = [&](Vector3 side) { return _data.Check(place + side * grid, Raft, {Floor, GhostFloor}); };
+    const auto isOpen = [&](Vector3 side) { return !_data.Check(place + side * (grid / 2), Raft, {Wall}); };
+    return std::ranges::any_of(Sides, joins) &&
+           std::ranges::none_of(Sides, [&](Vector3 side) { return joins(side) && isOpen(side); });
 }
 
 // A whole floor counts as two halves.

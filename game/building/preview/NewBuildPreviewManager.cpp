@@ -15,6 +15,7 @@
 #include "game/building/pieces/NewBuildSettings.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/building/pieces/NewBuildView.h"
+#include "game/building/pieces/Turns.h"
 #include "game/building/preview/INewBuildHelper.h"
 #include "game/building/preview/NewBuildPreviewHelper.h"
 #include "game/building/preview/NewBuildPreviewView.h"
@@ -61,6 +62,7 @@ void NewBuildPreviewManager::Show(const std::string& uid, bool alwaysWrong) {
     if (!row || !_view) return;
     const bool isNextWall = row->Type == NewConstructionTypes::Wall && _construction.Type == row->Type;
     if (!isNextWall) _indexAngle = 0;  // the next wall is turned as the last one was
+    _facesHim = row->Type == NewConstructionTypes::Ordinary || row->Type == NewConstructionTypes::Ladder;
     _construction = *row;
     const std::vector<float>& angles = _settings.GetAngles(row->Type);
     _angle = angles.empty() ? 0 : angles.at(_indexAngle);
@@ -97,14 +99,26 @@ void NewBuildPreviewManager::Hide() {
 
 // --- Turning ---
 
+bool NewBuildPreviewManager::IsOblong() const {
+    return std::abs(_construction.Size.x - _construction.Size.z) > _settings.PlaceGrid / 2;
+}
 engine::Vector3 NewBuildPreviewManager::Size() const {
     engine::Vector3 size = _construction.Size;
-    const bool isOblong = std::abs(size.x - size.z) > _settings.PlaceGrid / 2;
-    if (isOblong && _angle != 0 && _angle != 180) std::swap(size.x, size.z);
+    if (IsOblong() && _angle != 0 && _angle != 180) std::swap(size.x, size.z);
     return size;
+}
+// He sees a thing's front, and stairs lead away from him. What is oblong only turns about: it was found room as it lies.
+void NewBuildPreviewManager::FollowHim() {
+    constexpr float shake = 5;  // degrees
+    const int turns = IsOblong() ? 2 : 1;
+    const float step = 90.f * static_cast<float>(turns), heading = _caster.Heading();
+    if (std::abs(engine::DeltaAngle(_angle, heading)) < step / 2 + shake) return;
+    _indexAngle = QuarterTurns(std::round(heading / step) * step);
+    _angle = 90.f * static_cast<float>(_indexAngle);
 }
 void NewBuildPreviewManager::Rotate() {
     if (!_placer) return;
+    _facesHim = false;
     const std::vector<float>* allowed = _placer->Angles();
     const std::vector<float>& angles = allowed ? *allowed : _settings.GetAngles(_construction.Type);
     if (angles.empty()) return;
@@ -154,6 +168,7 @@ void NewBuildPreviewManager::Tick() {
         std::optional<engine::Vector3> hit = _caster.Cast();
         if (!hit) return;
         HoldStill(*hit);
+        if (_facesHim) FollowHim();
         Aim(*hit);
     }
     Check();

@@ -64,7 +64,9 @@ public:
 
 private:
     void CreateView();
+    bool IsOblong() const;
     engine::Vector3 Size() const;  // of the piece as it is turned
+    void FollowHim();
     void HoldStill(engine::Vector3& hit);
     void Aim(engine::Vector3 at);
     void Check();
@@ -81,6 +83,7 @@ private:
     std::string _currentSkin;
     bool _isRight = false, _isAlwaysWrong = false;
     bool _isStruck = false;  // the hammer is falling
+    bool _facesHim = false;  // until he turns it
     double _rotatedAt = 0;
 };
 

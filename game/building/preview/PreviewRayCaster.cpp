@@ -45,6 +45,10 @@ Vector3 PreviewRayCaster::Floor(Vector3 position, Vector3 size) const {
             std::nearbyint(position.z / size.z) * size.z};
 }
 Vector3 PreviewRayCaster::GetPlayerPosition() const { return _player->LocalPosition(); }
+float PreviewRayCaster::Heading() const {
+    const Vector3 ahead = Raft().DirectionToLocal(_player->CameraForward());
+    return std::atan2(ahead.x, ahead.z) * engine::ToDegrees;
+}
 const engine::Transform& PreviewRayCaster::Raft() const { return _transformBinding.Get(); }
 
 bool PreviewRayCaster::IsInPlainView(Vector3 place, Vector3 size, float farthest) {

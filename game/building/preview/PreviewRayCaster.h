@@ -40,6 +40,7 @@ public:
     // The middle of the cell in which a position lies, for cells of that size, on its storey.
     engine::Vector3 Floor(engine::Vector3 position, engine::Vector3 size) const;
     engine::Vector3 GetPlayerPosition() const;  // in the raft's frame
+    float Heading() const;                      // where he looks, in degrees as a piece's angle
     const engine::Transform& Raft() const;
 
     // Whether he would see all of such a piece there without taking a step: neither at his feet nor far off.

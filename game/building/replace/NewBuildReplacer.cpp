@@ -119,9 +119,10 @@ void NewBuildReplacer::StartMove() {
     _selected->SetActive(false);
     _data.SetCarried(piece->InstanceId);
     _buildPreview.Show(piece->Uid, false);
-    // The preview begins turned as the piece was.
-    for (int turns = 0; turns < 4 && _buildPreview.GetPreview().Angle.y != piece->Angle.y; ++turns)
-        _buildPreview.Rotate();
+    // The preview begins turned as the piece was, and stays so until he turns it.
+    int turns = 0;
+    do _buildPreview.Rotate();
+    while (++turns < 4 && _buildPreview.GetPreview().Angle.y != piece->Angle.y);
     _buildPreview.SetSkin(piece->Skin);
 }
 void NewBuildReplacer::StopMove() {
