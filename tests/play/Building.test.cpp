@@ -664,6 +664,7 @@ TEST(Building, BelowTheDeckALadderAndAHangingFloor) {
     player.Build("Ladder", {0.2f, 0, -8.4f});  // who looks steeply down hangs it below, and it opens the deck
     ASSERT_EQ(1u, player.Pieces("Ladder").size());
     EXPECT_NEAR(0, Distance({0, -3, -8}, player.Pieces("Ladder")[0].Value->Position), 0.01f);
+    EXPECT_EQ(90, player.Pieces("Ladder")[0].Value->Angle.y) << "it leads down away from him";
     EXPECT_EQ(14u, player.Pieces("WoodenFoundation").size());
     game.Screenshot("below-ladder");
     auto& body = game.Get<actions::Movement>();

@@ -106,7 +106,7 @@ bool NewBuildData::CheckPrecise(Vector3 position, NewBuildKey key, const Constru
 bool NewBuildData::IsDataRayCast(Vector3 position, NewBuildKey key, const ConstructionKinds& types) const {
     return Find(key, types, [&](const NewBuildValue& piece, const NewConstructionsValue& row) {
         const Vector3 from = position - piece.Position, size = Footprint(piece, row.Size);
-        return std::abs(from.x) < size.x / 2 && std::abs(from.y) < size.y / 2 && std::abs(from.z) < size.z / 2;
+        return std::abs(from.x) <= size.x / 2 && std::abs(from.y) < size.y / 2 && std::abs(from.z) <= size.z / 2;
     });
 }
 bool NewBuildData::IsPointOnHalfFloor(Vector3 point, NewBuildKey key) const {

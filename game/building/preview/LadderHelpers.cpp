@@ -49,7 +49,8 @@ bool NewBuildHelperForLadder::CheckPlace(Vector3 position, Vector3 size) {
         IsDataCollide({size.x * Touches, size.y, size.z * Touches}, position, {Ordinary}) ||
         IsDataCollide(size, position, {Teleporter, ForbiddenZone}) ||
         IsDataCollide({size.x, 0.5f, size.z}, position, {Ladder}) ||
-        IsDataCollide({size.x, 0.5f, size.z}, below, {Ladder}) || IsDataCollide(size * 0.5f, position, {Wall}) ||
+        IsDataCollide({size.x, 0.5f, size.z}, below, {Ladder}) ||
+        IsDataCollide({size.x / 2, size.y, size.z / 2}, position, {Wall}) ||  // one that slants across, here or above
         WouldOpenBurner(position, size))
         return false;
     HideFloorAbove(position, size);

@@ -107,11 +107,13 @@ engine::Vector3 NewBuildPreviewManager::Size() const {
     if (IsOblong() && _angle != 0 && _angle != 180) std::swap(size.x, size.z);
     return size;
 }
-// He sees a thing's front, and stairs lead away from him. What is oblong only turns about: it was found room as it lies.
+// He sees a thing's front, and stairs lead away from him, up or down. What is oblong only turns about: it was found room
+// as it lies.
 void NewBuildPreviewManager::FollowHim() {
     constexpr float shake = 5;  // degrees
     const int turns = IsOblong() ? 2 : 1;
-    const float step = 90.f * static_cast<float>(turns), heading = _caster.Heading();
+    const bool isBelow = _hit.y + 1 < _aim.y;
+    const float step = 90.f * static_cast<float>(turns), heading = _caster.Heading() + (isBelow ? 180.f : 0.f);
     if (std::abs(engine::DeltaAngle(_angle, heading)) < step / 2 + shake) return;
     _indexAngle = QuarterTurns(std::round(heading / step) * step);
     _angle = 90.f * static_cast<float>(_indexAngle);
