@@ -309,6 +309,11 @@ TEST(Hands, OpenAStationByButtonAndByTap) {
     EXPECT_TRUE(game.IsOpen("SequenceStation"));
     game.PressBack(), game.Seconds(0.5);
     EXPECT_FALSE(game.Get<ActivityController>().InteractionActivity().Get()) << "that is over";
+
+    body.SetLocalPosition({1.2f, body.LocalPosition().y, 4.3f});
+    body.ForceRotateTo(fire.GetTransform().Position() + engine::Vector3::Up() * 0.2f);
+    game.Seconds(0.3), game.Finger(1).Tap(engine::Vector2{640, 360}), game.Seconds(0.6);
+    EXPECT_TRUE(game.IsOpen("SequenceStation")) << "a tap reaches as far as the deck";
 }
 
 TEST(Hands, ABuildTakesTheHammer) {

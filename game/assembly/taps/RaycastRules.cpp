@@ -17,7 +17,6 @@
 #include "game/app/save/SaveFlags.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/assembly/interactions/WorldDoors.h"
-#include "game/building/interaction/BuildingInteractionSettings.h"
 #include "game/building/interaction/IUiBuildingComponent.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/building/replace/ReplaceSignals.h"
@@ -98,14 +97,10 @@ bool RaycastRules::OpenDoor(engine::Transform& thing, float) {
     if (door) _worldDoorClick.Fire(*door);
     return door;
 }
-// A building can be used from as far as the crosshair names it, and always from within a few steps.
-bool RaycastRules::UseBuilding(engine::Transform& thing, float distance) {
-    constexpr float steps = 4;
+bool RaycastRules::UseBuilding(engine::Transform& thing, float) {
     if (app::SaveFlags::SandboxEnabled || IsBuilding() || _activityController.IsActivityNonThingUseNow()) return false;
     const engine::SceneObject& object = thing.Object();
     auto* building = object.GetAbove<building::IUiBuildingComponent>();
-    const auto* row = building ? _reaches.TryGet(building->Type()) : nullptr;
-    if (distance > std::max(steps, row ? row->Distance : 0)) return false;
     if (auto* hint = object.GetBelow<markers::MarkerHintComponent>()) _fingerClicked.Fire(hint->Uid);
     if (building) _interactWithBuilding.Fire(*building);
     return building;

@@ -24,7 +24,6 @@ struct PressButton;
 struct StatisticsInc;
 }  // namespace app
 namespace building {
-class BuildingInteractionSettings;
 class ReplaceSignals;
 }  // namespace building
 namespace chains {
@@ -72,7 +71,6 @@ struct RaycastRule {
 struct RaycastRulesNeeds {
     using FromContainer = void;
     building::ReplaceSignals& _replaceSignals;
-    const building::BuildingInteractionSettings& _reaches;
     actions::Switchers* _switchers;
     actions::ActivityController& _activityController;
     actions::ArmsDrawer& _armsDrawer;
