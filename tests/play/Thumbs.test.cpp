@@ -57,6 +57,16 @@ TEST(Thumbs, WalkFromWhereverTheLeftOneComesDown) {
         game.Finger().Up(), game.Seconds(1);
         EXPECT_TRUE(game.IsOpen(button));
     }
+    // He walks, looks round, and reads what the game tells him of the card.
+    game.Cards().ShowFirstHint(), game.Frames(5);
+    game.Push({200, 200});
+    game.Finger(1).Down(Vector2{760, 500}), game.Frames(2);
+    game.Finger(1).MoveBy({30, 0}), game.Frames(2);
+    game.Finger(1).Up(), game.Finger().Up(), game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen("HintView"));
+    game.Finger(1).Tap(game.At("UIControll/Jump")), game.Seconds(1);
+    EXPECT_FALSE(game.IsOpen("HintView"));
+
     // A card may go while his thumb is on it.
     game.Push(engine::Finger::PlaceOf(game.At(card)));
     game.Cards().Card().Hide(), game.Frames(2);

@@ -148,15 +148,18 @@ void HintStatusView::Unshow() {
     onClose();
 }
 
+// A tap closes it, one on itself when it has pressed its button. Who walks or looks round reads on.
 void HintStatusView::Update() {
     if (!_isWait || _data.IsNoCloseByPress) return;
-    const auto& touches = GetWorld().Get<engine::Touches>().All();
-    for (const engine::Touch& touch : touches) {  // a finger on the hint may press its button first
+    bool closes = false;
+    for (const engine::Touch& touch : GetWorld().Get<engine::Touches>().All()) {
         const engine::SceneObject* under = GetWorld().Get<engine::Interface>().Hit(touch.Position);
-        const bool isHere = under && under->GetAbove<HintStatusObject>() == _currentHint.Get();
-        if (isHere && touch.Phase != engine::TouchPhase::Ended) return;
+        const bool isOnIt = under && under->GetAbove<HintStatusObject>() == _currentHint.Get();
+        const bool steers = under && under->GetAbove<engine::IDragAtOnce>();
+        closes |=
+            isOnIt ? touch.Phase == engine::TouchPhase::Ended : !steers && touch.Phase == engine::TouchPhase::Began;
     }
-    if (touches.size() > 1 || (touches.size() == 1 && touches[0].Phase == engine::TouchPhase::Ended)) Start(Closing());
+    if (closes) Start(Closing());
 }
 
 }  // namespace ui
