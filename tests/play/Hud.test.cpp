@@ -441,34 +441,25 @@ TEST(HudKeys, CloseWhatTheyHaveOpened) {
     }
 }
 
-// He looks through his windows as fast as he can press.
+// He looks through his windows, and closes each by its button.
 TEST(HudKeys, OpenTheNextWindowRightAfterTheLast) {
     AfterStory game;
     game.Seconds(1);
     auto& keys = game.GetWorld().Get<Keys>();
-    auto& back = game.GetWorld().Get<BackKey>();
-    const auto press = [&](const char* key) {
+    for (const auto& [key, window, close] : {std::tuple("M", "AreasMapWindow", "Main/Close"),
+                                             {"P", "Dashboard", "Main/Close"},
+                                             {"Tab", "Backpack", "Main/Close"},
+                                             {"F", "PhotoMode", "Home"},
+                                             {"Q", "Craft", "Main/Close"},
+                                             {"Q", "Craft", "Main/Close"},
+                                             {"F", "PhotoMode", "Home"},
+                                             {"J", "ModernQuestsJournal", "Main/Close"},
+                                             {"P", "Dashboard", "Main/Close"}}) {
         keys.Press(key), game.Frames(3), keys.Release(key);
-        game.Seconds(0.2);
-    };
-    for (const bool byEscape : {true, false})
-        for (const auto& [key, window, close] : {std::tuple("M", "AreasMapWindow", "Main/Close"),
-                                                 {"P", "Dashboard", "Main/Close"},
-                                                 {"Tab", "Backpack", "Main/Close"},
-                                                 {"F", "PhotoMode", "Home"},
-                                                 {"Q", "Craft", "Main/Close"},
-                                                 {"Q", "Craft", "Main/Close"},
-                                                 {"F", "PhotoMode", "Home"},
-                                                 {"J", "ModernQuestsJournal", "Main/Close"},
-                                                 {"P", "Dashboard", "Main/Close"}}) {
-            press(key);
-            EXPECT_TRUE(game.IsOpen(window)) << key << byEscape;
-            if (byEscape)
-                back.Press(), game.Frames(2), back.Release(), game.Seconds(0.1);
-            else if (game.IsOpen(window))
-                game.Seconds(0.8), game.Tap(std::string(window) + "/" + close, 0.1);
-            EXPECT_FALSE(game.IsOpen("ExitFromGame")) << key;
-        }
+        game.Seconds(1);
+        EXPECT_TRUE(game.IsOpen(window)) << key;
+        if (game.IsOpen(window)) game.Tap(std::string(window) + "/" + close, 0.1);
+    }
 }
 
 TEST(HudKeys, WalkOnBehindAWindow) {

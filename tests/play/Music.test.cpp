@@ -5,6 +5,8 @@
 #include "engine/scene/Transform.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/creatures/monster/MonsterSignals.h"
+#include "game/creatures/table/EnemyModel.h"
 #include "game/framework/observables/Observable.h"
 #include "game/framework/sounds/SoundSignals.h"
 #include "game/world/flight/FlyManager.h"
@@ -78,13 +80,17 @@ TEST(Music, FollowsThePlayer) {
     EXPECT_EQ(MusicType::Location, player.Now());
 }
 
-// He comes, lands and goes meanwhile.
+// Others come and go meanwhile.
 TEST(Music, OfTheStoryLastsAsLongAsItsMoment) {
     Listener player;
     auto& happen = player.game.Get<app::StatisticsAdd>();
     happen.Fire("base.enemy.dead", 1);
     player.Put({300, Yard::Eyes, 300});
     player.game.Seconds(5);
+    creatures::EnemyModel burrower;
+    player.game.Get<creatures::MonsterSummon>().Fire(burrower), player.game.Seconds(5);
+    EXPECT_EQ(MusicType::ChuniaAttack, player.Now());
+    player.game.Get<creatures::MonsterUnSummon>().Fire(burrower, "test"), player.game.Seconds(5);
     EXPECT_EQ(MusicType::ChuniaAttack, player.Now());
     happen.Fire("base.attack.won", 1);
     player.game.Seconds(5);

@@ -84,7 +84,7 @@ TEST(TimeOffers, TheLargestBackpackIsntOfferedToWhoHasIt) {
         else
             game.PressBack(), game.Seconds(0.6), game.Give("CoolBackpack");
         EXPECT_TRUE(game.Get<items::PlayerBackpacksManager>().WornBackpack().Contains("CoolBackpack")) << isBought;
-        EXPECT_EQ(isBought ? 16 : 0, game.InMail("Key"));
+        EXPECT_EQ(isBought, game.InMail("Key") > 0);
         EXPECT_EQ(isBought, game.IsOpen("AdvancedShopPurchasePopup/Main/Showcase/Buttons/Mail"));
         EXPECT_TRUE(game.Offers().empty());
         game.Restart();

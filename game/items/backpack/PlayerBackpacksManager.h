@@ -32,7 +32,8 @@ public:
 
     // Pockets, extension, worn backpack, and the bags that lie there: what nearly everybody asks for.
     const StackContainer& GetInventoryWithBags() const;
-    const StackContainer& GetForWork() const;        // that, and his quick slot: what a station may take, not give
+    // That, and his belt, with the tool in his hand: what a station may take, not give.
+    const StackContainer& GetForWork() const;
     const StackContainer& GetLargeBackpack() const;  // without the bags
     const StackContainer& GetLargeBackpackWithChests() const;
     std::optional<StackContainer> GetChests(bool withWarehouse) const;  // none without one

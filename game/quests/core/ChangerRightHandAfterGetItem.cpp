@@ -9,7 +9,7 @@
 
 namespace quests {
 
-void ChangerRightHandAfterGetItem::SwapItemsIfLongRange(items::IStorage& storage, const std::string& item) {
+void ChangerRightHandAfterGetItem::ReplaceWorse(items::IStorage& storage, const std::string& item) {
     using items::CellContainer, items::ThingClass;
     items::Cell* cell = nullptr;  // of several the best: an old one may be worn or broken
     for (items::Cell& each : storage.Cells())

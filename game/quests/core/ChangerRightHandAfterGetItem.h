@@ -15,7 +15,7 @@ class ChangerRightHandAfterGetItem final : public engine::Implements<> {
 public:
     explicit ChangerRightHandAfterGetItem(items::PlayerBackpacksManager& playerBackpacks)
         : _playerBackpacks(playerBackpacks) {}
-    void SwapItemsIfLongRange(items::IStorage& storage, const std::string& item);  // which now lies there
+    void ReplaceWorse(items::IStorage& storage, const std::string& item);  // which now lies there
 
 private:
     items::PlayerBackpacksManager& _playerBackpacks;

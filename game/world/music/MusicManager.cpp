@@ -38,8 +38,8 @@ void MusicManager::Follow() {
 }
 void MusicManager::OnMonster(bool isHere) {
     if (isHere == std::exchange(_monsterIsHere, isHere)) return;
-    if (!isHere) _player->StopMusic(true, true);
-    if (_isPlayerOutRaft) _player->PlayMusic(isHere ? MusicType::Monster : MusicType::Location);
+    if (!isHere && !_isStorys) _player->StopMusic(true, true);
+    if (_isPlayerOutRaft) Follow();
 }
 
 }  // namespace world
