@@ -38,3 +38,24 @@ TEST(Keys, SomebodyTellsWhatTablesWaitFor) {
     }
     EXPECT_GT(count, 50);
 }
+
+// An area whose uid has no row is one that tells nothing.
+TEST(Keys, PlacesWaitForWhatIsToldAndTellWhatTheirRowsSay) {
+    const std::string rows = engine::ReadFile("content/tables/InteractionObjectsModel.json").value_or("");
+    const std::regex waits(R"re("_triggerStatArg1": *"([^"$]+)")re");
+    const std::regex area(
+        R"re((?:"Places/(?:QuestArea|QuestSign|Water)", *"with": *\{|"InteractionObjectComponent",)[^{}]*"Uid": *"([^"$]+)")re");
+    int keys = 0, areas = 0;
+    for (const char* folder : {"content/templates", "content/scenes"})
+        for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
+            if (!file.is_regular_file()) continue;
+            const std::string text = engine::ReadFile(file.path().string()).value_or("");
+            for (std::sregex_iterator each(text.begin(), text.end(), waits), end; each != end; ++each, ++keys)
+                EXPECT_TRUE(IsTold((*each)[1])) << file.path() << " waits for " << (*each)[1];
+            for (std::sregex_iterator each(text.begin(), text.end(), area), end; each != end; ++each, ++areas)
+                EXPECT_NE(rows.npos, rows.find("\"Uid\": \"" + (*each)[1].str() + '"'))
+                    << file.path() << ": " << (*each)[1];
+        }
+    EXPECT_GT(keys, 5);
+    EXPECT_GT(areas, 15);
+}

@@ -106,6 +106,15 @@ TEST_F(ChainsTable, OpensEachGateOnce) {
         EXPECT_TRUE(gate <= 0 || Has(opened, app::EMechanic(gate))) << name;
 }
 
+TEST_F(ChainsTable, TeachesAllThatIsMadeByHand) {
+    std::set<std::string> taught;
+    EachStep([&](const ChainStepValue& step, const StepParameters&) {
+        taught.insert(step.UnblockedRecipes.begin(), step.UnblockedRecipes.end());
+    });
+    for (const items::Recipe& recipe : game.Get<items::Items>().Recipes)
+        EXPECT_TRUE(taught.contains(recipe.Uid)) << recipe.Uid << " stands in the UnblockedRecipes of no step";
+}
+
 TEST_F(ChainsTable, NamesThingsAndPlacesThatThereAre) {
     const auto& items = game.Get<items::Items>();
     const auto& zones = game.Get<world::LocationZones>();

@@ -81,12 +81,11 @@ TEST(InteractivePointsTable, NamesOnlyWhatThereIs) {
                       !game.Get<world::LocationZones>().GetZone(panel.Location).empty());
         }
     }
-    for (const char* zone : {"FirstZone", "SecondZone", "ThirdZone"})
-        if (const world::LocationZone* row = game.Get<world::LocationZones>().Get(zone))
-            for (const world::LocationInZone& place : row->Locations) {
-                EXPECT_TRUE(points.contains("Travel_" + place.Location)) << "its gate tells nothing";
-                EXPECT_EQ(place.Locked, points.contains("Mend_" + place.Location)) << place.Location;
-            }
+    for (const world::LocationZone& zone : game.Get<world::LocationZones>().GetAll())
+        for (const world::LocationInZone& place : zone.Locations) {
+            EXPECT_TRUE(points.contains("Travel_" + place.Location)) << "its gate tells nothing";
+            EXPECT_EQ(place.Locked, points.contains("Mend_" + place.Location)) << place.Location;
+        }
 }
 
 TEST(InteractivePointsTable, ItsWordsFitTheirPanels) {
@@ -105,7 +104,7 @@ TEST(InteractivePointsTable, ItsWordsFitTheirPanels) {
             for (const framework::Language language : texts.Languages()) {
                 const PanelParameter words(point.FocusedParameters);
                 for (const auto& [part, id] : {std::pair{"Title", words.Title}, {"Description", words.Description}}) {
-                    if (id.empty()) continue;
+                    if (id.empty() || !texts.Get(id)) continue;  // the table's test names what lacks
                     auto& label = *panels.at(point.FocusedType)->Child(part)->Get<engine::Text>();
                     label.SetText(*texts.Get(id)->Get(language));
                     const engine::Rect room = label.GetRectangle()->LocalRect();

@@ -34,12 +34,14 @@
 #include "game/world/recall/RecallHook.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/LocationTravelSaver.h"
+#include "game/world/zones/LocationZones.h"
 #include "game/world/zones/LocationZonesManager.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
+#include <map>
 #include <set>
 #include <utility>
 
@@ -176,26 +178,21 @@ TEST(Places, TheMapLeadsToAnArea) {
 
 // From the raft, where one arrives, and before what one comes for.
 TEST(Places, EachHasThreeFaces) {
-    struct Sight {
-        const char* place;
-        engine::Vector3 from, to;  // as high above the ground
+    struct View {  // as high above the ground
+        engine::Vector3 from{0, 1.7f, -10}, to{0, 3, 20};
     };
+    std::map<std::string, View> views{
+        {"Loc_Start", {{-4, 1.7f, 26}, {3, 2, 44}}},    {"Loc_Resources", {{-12, 1.7f, 6}, {6, 5, 40}}},
+        {"Loc_SweetWater", {{25, 2, -1}, {8, 2, 22}}},  {"Loc_Quest1", {{-6, 1.7f, -10}, {1, 4, 16}}},
+        {"Loc_RT1_trees", {{14, 1.7f, 0}, {4, 3, 12}}}, {"Loc_RT1_stones", {{-2, 1.7f, 10}, {0, 4, 30}}},
+        {"Loc_Old_mine", {{6, 2, 18}, {0, 2, 30}}},     {"Loc_Quest2", {{-11, 3, 3}, {3, 13, 24}}},
+        {"Loc_Marlow", {{-5, 1.7f, 4}, {4, 8, 44}}},    {"Loc_Quest3", {{-4, 1.7f, 6}, {6, 7, 44}}}};
     Traveller game;
-    game.AfterStory::GoDown("Loc_Base");
-    game.ExpectSpotsFree();
-    game.Get<world::RecallManager>().ReturnToRaft();
-    game.Seconds(0.5);
-    for (const auto& [uid, from, to] : {Sight{"Loc_Start", {-4, 1.7f, 26}, {3, 2, 44}},
-                                        {"Loc_Resources", {-12, 1.7f, 6}, {6, 5, 40}},
-                                        {"Loc_SweetWater", {25, 2, -1}, {8, 2, 22}},
-                                        {"Loc_Quest1", {-6, 1.7f, -10}, {1, 4, 16}},
-                                        {"Loc_RT1_trees", {14, 1.7f, 0}, {4, 3, 12}},
-                                        {"Loc_RT1_stones", {-2, 1.7f, 10}, {0, 4, 30}},
-                                        {"Loc_Old_mine", {6, 2, 18}, {0, 2, 30}},
-                                        {"Loc_Quest2", {-11, 3, 3}, {3, 13, 24}},
-                                        {"Loc_Marlow", {-5, 1.7f, 4}, {4, 8, 44}},
-                                        {"Loc_Quest3", {-4, 1.7f, 6}, {6, 7, 44}}}) {
-        const std::string name = uid;
+    std::vector<std::string> places;
+    for (const world::LocationZone& zone : game.Get<world::LocationZones>().GetAll())
+        for (const world::LocationInZone& each : zone.Locations) places.push_back(each.Location);
+    for (const std::string& name : places) {
+        const auto [from, to] = views[name];
         game.AfterStory::GoDown(name);
         game.ExpectSpotsApart();
         game.ExpectSpotsFree();
@@ -219,6 +216,7 @@ TEST(Places, EachHasThreeFaces) {
         const engine::Vector3 deck = game.GetWorld().Find<world::FlyView>()->Position() + engine::Vector3{3, 4, 16};
         picture("above", deck, deck + engine::Vector3{0, -0.15f, 1});
     }
+    EXPECT_EQ("", game.Complaints());
 }
 
 TEST(Places, NobodyWalksAroundAGateOrOutOfAPlace) {

@@ -5,6 +5,7 @@
 #include "game/items/consuming/Consumator.h"
 #include "game/items/table/Items.h"
 #include "game/player/effects/EffectsData.h"
+#include "game/player/figure/ClothData.h"
 #include "game/player/levels/ExpData.h"
 #include "game/player/scales/CharacteristicsData.h"
 #include "game/player/skills/SkillsData.h"
@@ -50,6 +51,7 @@ TEST(BodyTables, EffectsEndAndCantBeFarmed) {
 TEST(BodyTables, MealsFeedAndClothesProtect) {
     engine::Play game;
     const auto& effects = game.Get<EffectsData>();
+    const auto& clothes = game.Get<ClothData>();
     for (const items::Item& item : game.Get<items::Items>().List) {
         using enum items::ThingClass;
         const bool isWorn = item.Kind >= Hat && item.Kind <= Boots;
@@ -64,6 +66,7 @@ TEST(BodyTables, MealsFeedAndClothesProtect) {
                     << item.Uid.Uid << " helps for ever: only events like \"Hunger.norm.off\" end it";
         }
         EXPECT_TRUE(!isWorn || effects.GetArmor(item.Uid.Uid) > 0) << item.Uid.Uid;
+        EXPECT_TRUE(!isWorn || clothes.GetCloth(item.Uid.Uid)) << item.Uid.Uid << " is worn, and can't be seen: ClothData";
     }
 }
 

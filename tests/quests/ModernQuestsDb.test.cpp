@@ -11,6 +11,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <regex>
 #include <set>
 
 using namespace quests;
@@ -75,7 +76,7 @@ TEST_F(QuestsTable, SaysWhatToDoAndLeadsThere) {
         if (!quest.Act.empty()) ExpectText(quest.Act + ".Name"), ExpectText(quest.Act + ".Description");
         for (const Condition& step : quest.EndConditions) {
             ExpectText(step.LocalizationKey), ExpectText(step.LocalizationShortDescr);
-            const std::string point = step.Track.starts_with("Many.") ? step.Track.substr(5) : step.Track;
+            const std::string point = std::regex_replace(step.Track, std::regex("^(Many|Npc)\\."), "");
             const auto isThere = [&](const char* key) {
                 return places.find(std::string("\"") + key + "\": \"" + point + '"') != std::string::npos;
             };

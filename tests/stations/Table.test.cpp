@@ -1,5 +1,9 @@
 // What the code relies on in the stations' table.
 
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
+#include "game/building/pieces/NewConstructions.h"
+#include "game/framework/localization/Localization.h"
 #include "game/items/table/Items.h"
 #include "game/stations/burner/FuelSettings.h"
 #include "game/stations/model/Stations.h"
@@ -30,6 +34,22 @@ TEST(StationsTable, HasOnlyRecipesThatCanBeMade) {
     for (const items::Item& item : game.Get<items::Items>().List)
         EXPECT_EQ(item.Kind == items::ThingClass::Fuel, game.Get<FuelSettings>().GetFuel(item.Uid.Uid) > 0)
             << item.Uid.Uid;
+}
+
+TEST(StationsTable, WhatIsBuiltHasItsRowItsPieceAndItsWords) {
+    engine::Play game{{.Scene = "Game"}};
+    const auto& pieces = game.Get<building::NewConstructions>();
+    for (const items::Recipe& recipe : game.Get<items::Items>().Recipes) {
+        const std::string& uid = recipe.Result.Thing.Uid;
+        if (recipe.Result.Item->Kind != items::ThingClass::Build) continue;
+        EXPECT_TRUE(pieces.Get(uid)) << uid << " can be put up nowhere: NewConstructions.json";
+        EXPECT_TRUE(game.GetWorld().Get<engine::Resources>().Has<engine::Template>("ConstructionZarrow/" + uid + ".0"))
+            << uid;
+    }
+    for (const Station& station : game.Get<Stations>().List)
+        EXPECT_TRUE(station.Kind != "Sequence" ||
+                    game.Get<framework::PlainLocalizationData>().Get("StationPush." + station.Uid + ".1"))
+            << station.Uid << " doesn't tell that its work is done: StationPush.json";
 }
 
 }  // namespace stations

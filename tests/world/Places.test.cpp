@@ -46,8 +46,10 @@ TEST(PlaceTexts, HaveLandStartAndPortalWhereTheyBelong) {
         ASSERT_TRUE(ground);
         EXPECT_EQ("Sand", ground->Object().Tag());
         EXPECT_EQ(1, portals);
+        const bool isBuiltOn = uid != "Loc_Base" && uid != "Loc_Start_Ballon";
         const auto& keys = MembersOf<building::NewBuildKey>();
-        EXPECT_EQ(std::ranges::count(keys, uid, [](auto key) { return ToText(key); }), buildingSites);
+        EXPECT_EQ(isBuiltOn, std::ranges::count(keys, uid, [](auto key) { return ToText(key); })) << "NewBuildKey.h";
+        EXPECT_EQ(isBuiltOn, buildingSites) << "OnFoot has a Building/View with its uid";
         ASSERT_FALSE(starts.empty());
         if (!ground->Object().Parent()->Get<world::LocationRoot>()) continue;  // there the raft stands on the ground
         // The landmark is what lies farthest; the raft's bow looks at it.
