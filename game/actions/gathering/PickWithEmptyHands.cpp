@@ -59,8 +59,9 @@ bool PickWithEmptyHands::Act(items::Cell*) {
 void PickWithEmptyHands::ShowPickUp() { _isUse = _arms.ShowPickUpAction({this, &PickWithEmptyHands::Pick}); }
 // On his way there he already looks or steps elsewhere: he takes it in passing, as whoever comes walking does.
 void PickWithEmptyHands::ReachOut() { IsInReach() ? ShowPickUp() : Disable(); }
+// All that he has seen from where a railing holds him.
 bool PickWithEmptyHands::IsInReach() const {
-    constexpr float reach = 2 * PickUtil::MIN_DISTANCE_TO_PICK;
+    constexpr float half = 1, reach = HelperRaycast::RAYCAST_DISTANCE + half;  // he looks at a plant's edge
     return _node && engine::Distance(_node->GetTransform().Position(), _movement.Position()) < reach;
 }
 // He may have looked on meanwhile, or walked past it.
