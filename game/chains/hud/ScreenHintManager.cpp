@@ -142,7 +142,8 @@ void ScreenHintManager::ShowGraphic() {
     const std::string graphic = isToCraft ? "Crafting" : _says == Says::Task && _isCarried ? _value.GraphicUid : "";
     const engine::SceneObject* button = graphic.empty() ? nullptr : _controls.Object().Child(graphic);
     const bool isGesture = graphic == "Look" || graphic == "Move";
-    const bool isPointless = isGesture ? _keys.MouseCaptured() : button && !button->ActiveInScene();
+    const bool isBuilding = !_controls.Object().Child("Action")->ActiveInScene();  // then he needs the hammer alone
+    const bool isPointless = isGesture ? _keys.MouseCaptured() : button && (isBuilding || !button->ActiveInScene());
     _view->ShowGraphic(isPointless ? "" : graphic);
     if (auto* fade = button ? button->Get<actions::MouseFade>() : nullptr) fade->ShowNow();
 }
