@@ -69,11 +69,13 @@ std::vector<UIGameWorldRaycast::RaycastObject> UIGameWorldRaycast::GetObjectsOnR
     return objects;
 }
 
-// The point of a thing that was used keeps the focus for some seconds.
+// The point of a thing that was used keeps the focus for some seconds. To what lies farther he is led first, and its card
+// would stick in the ground.
 bool UIGameWorldRaycast::DoObjectAction(const RaycastObject& object) {
-    constexpr float seconds = 5;
+    constexpr float seconds = 5, reach = 6;
     if (!object.Thing || !object.Rule->Do(*object.Thing, object.Distance)) return false;
-    const auto* target = object.Thing ? object.Thing->Object().GetBelow<markers::InteractiveTarget>() : nullptr;
+    if (!object.Thing || object.Distance > reach) return true;
+    const auto* target = object.Thing->Object().GetBelow<markers::InteractiveTarget>();
     if (target && target->Point) target->Point->SetFocused(seconds);
     return true;
 }
