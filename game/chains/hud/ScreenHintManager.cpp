@@ -145,7 +145,7 @@ void ScreenHintManager::ShowGraphic() {
     const bool isBuilding = !_controls.Object().Child("Action")->ActiveInScene();  // then he needs the hammer alone
     const bool isPointless = isGesture ? _keys.MouseCaptured() : button && (isBuilding || !button->ActiveInScene());
     _view->ShowGraphic(isPointless ? "" : graphic);
-    if (auto* fade = button ? button->Get<actions::MouseFade>() : nullptr) fade->ShowNow();
+    if (auto* fade = button && !isPointless ? button->Get<actions::MouseFade>() : nullptr) fade->ShowNow();
 }
 void ScreenHintManager::CountGesture() {
     const Pose now = GetPose();
