@@ -160,6 +160,20 @@ TEST(Walk, WhoCrouchesToTheLadderClimbsOnceHeStands) {
     EXPECT_TRUE(player.WalkUntil({0, 0.8f}, [&] { return player.Place().y > deck + 2; }));
 }
 
+// He has walked into it, hangs above the deck, and doesn't notice: what he looks at next lies elsewhere.
+TEST(Walk, WhoLooksOffTheLadderAndPushesLeavesIt) {
+    Player player;
+    const float deck = player.Place().y;
+    player.LookTo(0);
+    ASSERT_TRUE(player.WalkUntil({0, 0.5f}, [&] { return player.Place().z > 1.1f; }));
+    player.LookTo(-90);
+    ASSERT_TRUE(player.WalkUntil({0, 0.8f}, [&] { return player.Place().y > deck + 1.2f; }));
+    player.LookTo(15);
+    player.Walk({0, 0.8f}, 1);
+    EXPECT_NEAR(deck, player.Place().y, 0.05f);
+    EXPECT_GT(player.Place().z, 1.6f);
+}
+
 TEST(Walk, WhoPassesTheLadderStaysOnDeck) {
     Player player;
     const float deck = player.Place().y;

@@ -128,15 +128,14 @@ void Movement::ExitLadder(engine::SceneObject& ladder) {
     _isLimit = false;
 }
 bool Movement::UseLadder() const {
-    constexpr float hisBack = 150;  // degrees
-    return TouchesLadder() && !_isStealth && _lookAngle < hisBack && (_facesLadder || !IsAtFoot());
+    constexpr float hisBack = 150, faces = 50;  // degrees
+    return TouchesLadder() && !_isStealth && _lookAngle < hisBack && (_ladderAngle < faces || !IsAtFoot());
 }
 void Movement::WatchLadder() {
-    constexpr float faces = 50;  // degrees
     const engine::Transform& ladder = _usedLadder.front()->GetTransform();
     const Vector3 ahead = Flat(GetTransform().Forward());
     _lookAngle = engine::Angle(ahead, Flat(ladder.Position() - Position()));
-    _facesLadder = engine::Angle(ahead, Flat(ladder.Forward())) < faces;
+    _ladderAngle = engine::Angle(ahead, Flat(ladder.Forward()));
     _groundDistance = GetDistanceToEarth();
 }
 

@@ -61,6 +61,7 @@ public:
     void ExitLadder(engine::SceneObject& ladder);
     void OnTop(bool isTop) { _isTop = isTop && TouchesLadder(); }
     void LimitNow(bool isLimit) { _isLimit = isLimit; }
+    bool LooksOffLadder() const { return _ladderAngle > 90; }  // and pushes ahead: he leaves it
     bool UseLadder() const;                                // at a ladder's foot only if he faces it: else he walks past
     bool IsAtFoot() const { return _groundDistance < 1; }  // there a ladder lets him go
     bool IsTop() const { return _isTop; }
@@ -121,8 +122,7 @@ private:
 
     std::vector<engine::SceneObject*> _usedLadder;  // each takes itself out when it goes
     bool _isTop = false, _isLimit = false;
-    float _lookAngle = 0, _groundDistance = 0;
-    bool _facesLadder = false;
+    float _lookAngle = 0, _ladderAngle = 0, _groundDistance = 0;
 
     bool _isRotation = false;
     engine::Vector2 _rotateDelta;

@@ -97,7 +97,8 @@ void MovementController::MoveStep() {
     if (_opened != ScreenState::None) return;
     const float sideways = _player.Sideways.Value(), speed = GetSpeed();
     const float forward = _autoLadder ? 0.5f : _player.Straight.Value();
-    if (_view.UseLadder()) {
+    const bool leavesLadder = forward > 0 && _view.LooksOffLadder();
+    if (_view.UseLadder() && !leavesLadder) {
         CancelAutoMove();  // from there he is led nowhere
         Climb(speed, forward, sideways);
     } else {
