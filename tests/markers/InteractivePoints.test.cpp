@@ -83,7 +83,7 @@ TEST(InteractivePointsTable, NamesOnlyWhatThereIs) {
     }
     for (const world::LocationZone& zone : game.Get<world::LocationZones>().GetAll())
         for (const world::LocationInZone& place : zone.Locations) {
-            EXPECT_TRUE(points.contains("Travel_" + place.Location)) << "its gate tells nothing";
+            EXPECT_TRUE(points.contains("Travel_" + place.Location)) << place.Location << ": its gate tells nothing";
             EXPECT_EQ(place.Locked, points.contains("Mend_" + place.Location)) << place.Location;
         }
 }

@@ -3,7 +3,6 @@
 #include "game/items/table/Items.h"
 #include "game/offers/missing/OffersData.h"
 #include "game/offers/subscription/SubscriptionTables.h"
-#include "game/offers/timeoffers/TimeOfferStates.h"
 #include "game/shop/advanced/AdvancedShopHelper.h"
 #include "game/shop/market/IAPsDataBase.h"
 #include "tests/support/Story.h"
@@ -28,11 +27,6 @@ TEST(OfferTables, HoldWhatTheOffersRelyOn) {
     EXPECT_TRUE(products.CheckUid(offers.BigBackpackOfferName()));
     EXPECT_LT(0, offers.RepeatBigBackpackOffer());
 
-    for (const TimeOfferSettings& row : game.Get<TimeOfferSettingsData>().Offers()) {
-        ASSERT_TRUE(products.CheckUid(row.UidShop)) << row.Uid;
-        const std::size_t things = products.Get(row.UidShop).Rewards.size();
-        EXPECT_TRUE(things == 1 || things == 3 || things == 6 || row.UidShop == "ProVersion") << row.Uid;
-    }
     EXPECT_FALSE(products.Get("ProVersion").IsConsumable);
     EXPECT_EQ(5u, game.Get<SubscriptionsDataBase>().GetAll().size()) << "one for each period";
     EXPECT_EQ(5u, game.Get<SubscriptionUiSettings>().PricesLocalizationKeys.size());

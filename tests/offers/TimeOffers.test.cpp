@@ -126,6 +126,6 @@ TEST(TimeOfferTables, EachOfferCanBeShownAndSold) {
         const auto& products = game.Get<shop::IAPsDataBase>();
         ASSERT_TRUE(products.CheckUid(row.UidShop)) << row.UidShop;
         const std::size_t things = products.Get(row.UidShop).Rewards.size();
-        EXPECT_TRUE(things == 1 || things == 3 || things == 6) << row.Uid;
+        EXPECT_TRUE(things == 1 || things == 3 || things == 6) << row.Uid << ": its card has no room for " << things;
     }
 }

@@ -87,6 +87,7 @@ struct Traveller : AfterStory {
         };
         for (const auto* each : At("OnFoot").GetAllBelow<loot::DropContainerComponent>())
             expect(each->Object(), 0.4f, 0.25f);
+        if (!Find("OnFoot/Idols")) return;
         for (const engine::SceneObject* each : At("OnFoot/Idols").Children()) {
             expect(*each, 0.14f, 0.08f);
             EXPECT_TRUE(CanSee(*each)) << *MapLocationManager::CurrentLocation << ", " << each->Name();

@@ -1,11 +1,14 @@
 // What code relies on in the text of every place.
 
+#include "engine/core/Find.h"
 #include "engine/physics/Colliders.h"
 #include "engine/physics/Layers.h"
 #include "engine/render/Terrain.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Transform.h"
 #include "game/building/pieces/NewBuildView.h"
+#include "game/ui/support/UIAtlases.h"
+#include "game/world/places/GlobalMapLocationsData.h"
 #include "game/world/places/LocationEnterPlace.h"
 #include "game/world/places/LocationRoot.h"
 #include "game/world/places/MapLocationManager.h"
@@ -50,6 +53,11 @@ TEST(PlaceTexts, HaveLandStartAndPortalWhereTheyBelong) {
         const auto& keys = MembersOf<building::NewBuildKey>();
         EXPECT_EQ(isBuiltOn, std::ranges::count(keys, uid, [](auto key) { return ToText(key); })) << "NewBuildKey.h";
         EXPECT_EQ(isBuiltOn, buildingSites) << "OnFoot has a Building/View with its uid";
+        const auto* row =
+            FindBy(game.Get<world::GlobalMapLocationsData>().Locations(), &world::LocationModel::Uid, uid);
+        ASSERT_TRUE(row) << "its map is headless: GlobalMapLocationsData";
+        EXPECT_TRUE(row->Icon.empty() || game.GetWorld().Get<ui::UIAtlases>().GetSpriteWithoutErrorText(row->Icon))
+            << "sprites/Places/" << row->Icon;
         ASSERT_FALSE(starts.empty());
         if (!ground->Object().Parent()->Get<world::LocationRoot>()) continue;  // there the raft stands on the ground
         // The landmark is what lies farthest; the raft's bow looks at it.
