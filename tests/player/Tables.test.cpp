@@ -66,7 +66,8 @@ TEST(BodyTables, MealsFeedAndClothesProtect) {
                     << item.Uid.Uid << " helps for ever: only events like \"Hunger.norm.off\" end it";
         }
         EXPECT_TRUE(!isWorn || effects.GetArmor(item.Uid.Uid) > 0) << item.Uid.Uid;
-        EXPECT_TRUE(!isWorn || clothes.GetCloth(item.Uid.Uid)) << item.Uid.Uid << " is worn, and can't be seen: ClothData";
+        EXPECT_TRUE(!isWorn || clothes.GetCloth(item.Uid.Uid))
+            << item.Uid.Uid << " is worn, and can't be seen: ClothData";
     }
 }
 

@@ -46,7 +46,7 @@ public:
     bool Check() final;
     bool TakesOutTool() const final { return true; }
     bool IsForFist() const final { return _checkedItem; }  // an empty hand takes out the tool that he has
-    bool GoesOn() const final { return _checkedItem; }  // without a tool one press tells enough
+    bool GoesOn() const final { return _checkedItem; }     // without a tool one press tells enough
     bool Act(items::Cell* cell) override;
     void Disable() final { _isUse = false; }
     bool CheckItem() override;
@@ -61,7 +61,7 @@ private:
         items::Cell* Cell = nullptr;
     };
     Found FindUsedCell() const;  // of the first tool that isn't broken
-    void Pick();  // the swing strikes
+    void Pick();                 // the swing strikes
 
     const items::Item* _checkedItem = nullptr;
     AudioActivity _audioActivity;
