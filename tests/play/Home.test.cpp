@@ -426,6 +426,11 @@ TEST(Home, EUsesTheBuildingThatHeLooksAt) {
         }
         EXPECT_LE(3, sides) << uid;
     }
+    for (const char* uid : {"Workbench1", "Warehouse1", "Loom"}) {  // he has run on, right into the ruin
+        const engine::Transform& building = game.At(game.In(uid, "Use")).GetTransform();
+        game.Stand(building.PointToWorld({0, 1.2f, 0}), building.PointToWorld({0, 1.2f, 9}));
+        EXPECT_TRUE(uses()) << uid;
+    }
 }
 
 // He needs stones for the ruin before which he stands.

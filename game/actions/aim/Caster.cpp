@@ -15,6 +15,15 @@ engine::Hit Caster::CastHit(float distance, engine::Layers mask) const {
     return _physics.Ray(camera->RayThrough(camera->PictureSize() / 2), {.Length = distance, .Mask = mask});
 }
 
+std::vector<engine::SceneObject*> Caster::AllAround(engine::Layers mask) const {
+    std::vector<engine::SceneObject*> all;
+    if (const engine::Camera* eyes = engine::Camera::Main(_physics.GetWorld()))
+        for (engine::Collider* each :
+             _physics.Overlap(engine::Probe::Sphere(eyes->GetTransform().Position(), 0.01f), {.Mask = mask}))
+            all.push_back(&each->Object());
+    return all;
+}
+
 bool Caster::Sees(const engine::SceneObject& thing) const {
     const engine::Camera* camera = engine::Camera::Main(_physics.GetWorld());
     const auto* body = thing.GetBelow<engine::Collider>();

@@ -3,6 +3,8 @@
 #include "engine/physics/Physics.h"
 #include "engine/scene/SceneObject.h"
 
+#include <vector>
+
 namespace actions {
 
 // What lies under the crosshair, the middle of the screen, on some layers and within some metres.
@@ -24,10 +26,19 @@ public:
         return hit ? hit.Object()->GetAbove<T>() : nullptr;
     }
 
+    // That amid which he stands: a ray that begins in a thing doesn't meet it.
+    template <class T>
+    T* Around(engine::Layers mask) const {
+        for (engine::SceneObject* each : AllAround(mask))
+            if (T* found = each->Get<T>()) return found;
+        return nullptr;
+    }
+
     // Whether some of a thing lies open to his eyes: no wall, rock or closed door stands before all of it.
     bool Sees(const engine::SceneObject& thing) const;
 
 private:
+    std::vector<engine::SceneObject*> AllAround(engine::Layers mask) const;
     engine::Physics& _physics;
 };
 

@@ -14,6 +14,7 @@ namespace worldmap {
 bool EnterPlaceActivity::Check() {
     constexpr float reach = 4;
     const auto* seen = _caster.Cast<BaseBuildingMarker>(reach, {"BaseBuilding"});
+    if (!seen) seen = _caster.Around<BaseBuildingMarker>({"BaseBuilding"});
     for (const std::string& uid : {seen ? seen->Uid : std::string(), _places.CurrentEnterPlace()})
         if (_checker.GetCurrentState(uid) != BaseBuildingEnterPlaceState::NoInteraction) return _building = uid, true;
     return false;
