@@ -103,6 +103,10 @@ TEST_F(Giving, ANewBowReplacesTheSpearInHand) {
         EXPECT_EQ(after, belt.At(0).Thing->Uid.Uid);
     }
     EXPECT_EQ(1, Has("Spear"));
+
+    Player().GetBelt().Set("Spear", 1, 0);
+    Give({"Bow", 1, 0, 2});
+    EXPECT_EQ(2, belt.At(0).Rare) << "not an old one that he has left in his bag";
 }
 
 TEST_F(Giving, NewThingsTakeThePlaceOfBrokenOnes) {

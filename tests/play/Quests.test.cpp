@@ -30,6 +30,7 @@
 #include "game/quests/core/QuestsChecker.h"
 #include "game/quests/daily/IModernDailyQuests.h"
 #include "game/quests/hints/ConditionQuestHintView.h"
+#include "game/quests/hints/QuestsCounter.h"
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/stations/burner/BurnerManager.h"
@@ -203,6 +204,7 @@ TEST(Quests, TheDaysQuestsArePlayedToTheirPrize) {
     const auto doAll = [&] {
         for (int done = 0; done < 3; ++done) {
             ASSERT_TRUE(press("Buttons/Start"));
+            EXPECT_EQ(0, game.Get<quests::QuestsCounter>().Count(quests::ModernQuestKind::Daily)) << "the others wait";
             const auto all = game.Get<quests::IModernQuestSaver>().GetFullInfo();
             const auto running = std::ranges::find_if(all, [](const quests::FullInfoQuest& quest) {
                 return quest.Is(quests::ModernQuestKind::Daily) && quest.IsIn(quests::ModernQuestState::Run);

@@ -109,7 +109,7 @@ int InventoryObserver::PutOrdinary(const StackContainer& inventory, const ItemFo
     const int held = inventory.Count(thing.Uid);
     if (inventory.Put(thing.Uid, thing.Quantity, thing.Durability, thing.Rare, thing.Stars, thing.ArtefactUnique,
                       thing.BagUnique)) {
-        _changerRightHand.ReplaceWorse(inventory.Storage(), thing.Uid);
+        _changerRightHand.ReplaceWorse(inventory.Storage(), thing);
         return 0;
     }
     inventory.Storage().Fire();

@@ -60,7 +60,7 @@ bool EquipmentSlots::DistributionItemOnBelt(const ItemForAdd& thing, const std::
         if (!cell) return false;
         PutNew(*cell, *item, thing);
         IStorage& belt = _playerBackpacks.GetBeltStorage();
-        _changerRightHand.ReplaceWorse(belt, thing.Uid);
+        _changerRightHand.ReplaceWorse(belt, thing);
         (IsItemForBelt(*item) ? belt : _playerBackpacks.GetEquipmentStorage()).Fire();
     }
     _itemsRefresh.Fire();

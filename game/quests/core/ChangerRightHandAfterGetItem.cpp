@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/ItemsForAdd.h"
 #include "game/items/storage/CellContainer.h"
 #include "game/items/wearing/EquipmentSlots.h"
 
@@ -9,11 +10,13 @@
 
 namespace quests {
 
-void ChangerRightHandAfterGetItem::ReplaceWorse(items::IStorage& storage, const std::string& item) {
+void ChangerRightHandAfterGetItem::ReplaceWorse(items::IStorage& storage, const items::ItemForAdd& thing) {
     using items::CellContainer, items::ThingClass;
-    items::Cell* cell = nullptr;  // of several the best: an old one may be worn or broken
+    items::Cell* cell = nullptr;  // of several alike the best: an old one may be worn or broken
     for (items::Cell& each : storage.Cells())
-        if (each.Contains(item) && (!cell || each.Durability > cell->Durability)) cell = &each;
+        if (each.Contains(thing.Uid) && each.Rare == thing.Rare && each.Stars == thing.Stars &&
+            (!cell || each.Durability > cell->Durability))
+            cell = &each;
     if (!cell || cell->IsBroken() || cell->Thing->Kind == ThingClass::ThrowingWeapon) return;  // bait strikes nobody
     const int cloth = items::EquipmentSlots::ClothIndex(*cell->Thing), place = std::max(cloth, 0);
     if (cloth < 0 && !items::EquipmentSlots::IsItemForBelt(*cell->Thing)) return;

@@ -1,11 +1,10 @@
 #pragma once
 #include "engine/container/Container.h"
 
-#include <string>
-
 namespace items {
 class PlayerBackpacksManager;
 struct IStorage;
+struct ItemForAdd;
 }  // namespace items
 
 namespace quests {
@@ -15,7 +14,7 @@ class ChangerRightHandAfterGetItem final : public engine::Implements<> {
 public:
     explicit ChangerRightHandAfterGetItem(items::PlayerBackpacksManager& playerBackpacks)
         : _playerBackpacks(playerBackpacks) {}
-    void ReplaceWorse(items::IStorage& storage, const std::string& item);  // which now lies there
+    void ReplaceWorse(items::IStorage& storage, const items::ItemForAdd& thing);  // which now lies there
 
 private:
     items::PlayerBackpacksManager& _playerBackpacks;

@@ -6,6 +6,8 @@
 #include "game/quests/core/ISourceDataAboutSort.h"
 #include "game/quests/core/QuestSignals.h"
 
+#include <algorithm>
+
 namespace quests {
 
 void ModernQuestProxyFire::FireQuestsChange() { _change.Fire(GetSortedQuests()); }
@@ -17,26 +19,19 @@ std::vector<FullInfoQuest> ModernQuestProxyFire::GetSortedQuests() const {
     return quests;
 }
 
-// Quests of that kind change places among themselves; all others stay where they are.
+// Quests of that kind change places among themselves, those of one rank never; all others stay where they are.
 void ModernQuestProxyFire::SortQuests(std::vector<FullInfoQuest>& quests, ModernQuestKind kind) const {
     const std::vector<AboutSortValue> priorities = _sort.GetData(kind);
-    struct Place {
-        FullInfoQuest* At;
-        int Key;
-    };
-    std::vector<Place> places;
-    for (FullInfoQuest& quest : quests) {
-        if (!quest.Is(kind)) continue;
+    const auto rank = [&](const FullInfoQuest& quest) {
         const auto* value = engine::FindBy(priorities, &AboutSortValue::Type, quest.DbValue->Type);
         const int doneFirst = quest.IsIn(ModernQuestState::Completed) ? 10000 : 0;
-        places.push_back({&quest, (value ? value->Priority : 0) + doneFirst});
-    }
-    for (std::size_t i = 0; i < places.size(); ++i)
-        for (std::size_t j = i + 1; j < places.size(); ++j)
-            if (places[j].Key > places[i].Key) {
-                std::swap(*places[i].At, *places[j].At);
-                std::swap(places[i].Key, places[j].Key);
-            }
+        return (value ? value->Priority : 0) + doneFirst;
+    };
+    std::vector<FullInfoQuest> sorted;
+    std::ranges::copy_if(quests, std::back_inserter(sorted), [&](const auto& quest) { return quest.Is(kind); });
+    std::ranges::stable_sort(sorted, std::greater(), rank);
+    for (auto next = sorted.begin(); FullInfoQuest & quest : quests)
+        if (quest.Is(kind)) quest = *next++;
 }
 
 }  // namespace quests

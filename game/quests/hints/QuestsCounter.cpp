@@ -32,6 +32,16 @@ void QuestsCounter::Recount() {
     const auto isSeen = [](const FullInfoQuest& quest) {
         return quest.DbValue->KindByReward != ModernQuestKindByReward::NoInterface;
     };
+    // Rewards, or else what he may begin: while one runs, the others wait.
+    const auto waiting = [&](ModernQuestKind kind) {
+        const auto countOf = [&](ModernQuestState state) {
+            return static_cast<int>(std::ranges::count_if(_lastQuests, [&](const FullInfoQuest& quest) {
+                return isSeen(quest) && quest.Is(kind) && quest.IsIn(state);
+            }));
+        };
+        const int rewards = countOf(PendingReward);
+        return rewards || countOf(Run) ? rewards : countOf(PendingChoose);
+    };
     QuestCounterValue count;
     const auto newest = std::ranges::find_if(_lastQuests, [&](const FullInfoQuest& quest) {
         return quest.IsOfStory() && quest.IsIn(Run) && isSeen(quest) && !_clicked.contains(quest.Uid());
@@ -41,11 +51,7 @@ void QuestsCounter::Recount() {
     if (isUntouched)
         count.StoryCount = 1;
     else
-        for (const FullInfoQuest& quest : _lastQuests) {
-            if (!isSeen(quest) || !(quest.IsIn(PendingChoose) || quest.IsIn(PendingReward))) continue;
-            if (quest.Is(ModernQuestKind::Normal)) ++count.NormalCount;
-            if (quest.Is(ModernQuestKind::Daily)) ++count.DailyCount;
-        }
+        count.NormalCount = waiting(ModernQuestKind::Normal), count.DailyCount = waiting(ModernQuestKind::Daily);
     if (std::exchange(_count, count) != count) Changed.Fire();
 }
 int QuestsCounter::Count(ModernQuestKind kind) const {
