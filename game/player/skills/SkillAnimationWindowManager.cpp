@@ -43,6 +43,7 @@ void SkillAnimationWindowView::SetLevel(int level, const std::vector<SkillView>&
             _effects[i]->Set(_localization->Get(effects[i].Localization), effects[i]), _effects[i]->SetMaxLevel(isMax);
     }
 }
+void SkillAnimationWindowView::SetTitle(const std::string& id) { _title->SetText(_localization->Get(id)); }
 void SkillAnimationWindowView::ShowEffects() {
     for (const auto& animator : _effectAnimators) animator->Fire("Show");
 }
@@ -98,6 +99,7 @@ void SkillAnimationWindowManager::SetLevel(int level) {
         effect.NextValue = engine::Replace(effect.NextValue, "+", "");
     }
     _view->SetLevel(isMax ? level : level + 1, effects, isMax);
+    _view->SetTitle(isMax || level < _upSaver.GetLevelUp(_value->Uid) ? "Skills.Learned" : "Skills.Next");
 }
 
 void SkillAnimationWindowManager::RefreshButtons(bool areAlive) {

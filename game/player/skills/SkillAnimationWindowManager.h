@@ -42,7 +42,8 @@ class SkillAnimationWindowView final : public ui::SlidingWindowPrefab {
 public:
     void Inject(framework::LocalizationManager& localization) { _localization = &localization; }
     FIELDS_AFTER(ui::SlidingWindowPrefab, _closeButton, _buyButton, _buySoftButton, _videoButton, _watchVideoCountText,
-                 _maxLevelButton, _skillCost, _skillCostSoft, _skillNameTxt, _cell, _effects, _effectAnimators, _bank)
+                 _maxLevelButton, _skillCost, _skillCostSoft, _title, _skillNameTxt, _cell, _effects, _effectAnimators,
+                 _bank)
     struct Ways {
         engine::Callback<> Buy, SoftBuy, Video, Close, Bank;
     };
@@ -51,6 +52,7 @@ public:
 
     void SetSkill(const std::string& name, const std::string& icon);
     void SetLevel(int level, const std::vector<SkillView>& effects, bool isMax);
+    void SetTitle(const std::string& id);
     void ShowEffects();  // they light up, one after the other
 
     struct Prices {
@@ -66,7 +68,7 @@ private:
     engine::Ref<ui::UISimpleButton> _buySoftButton, _videoButton;
     engine::Ref<engine::Text> _watchVideoCountText;
     engine::Ref<engine::SceneObject> _maxLevelButton;
-    engine::Ref<engine::Text> _skillCost, _skillCostSoft, _skillNameTxt;
+    engine::Ref<engine::Text> _skillCost, _skillCostSoft, _title, _skillNameTxt;
     engine::Ref<SkillCell> _cell;
     std::vector<engine::Ref<EffectInfoForSkillsView>> _effects;
     std::vector<engine::Ref<engine::Animator>> _effectAnimators;
