@@ -2,8 +2,10 @@
 
 #include "engine/render/Terrain.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/body/LookSignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/places/TimerExitToMapPanelManager.h"
 #include "game/world/places/WorldBorderReached.h"
@@ -57,4 +59,22 @@ TEST(Border, CountsHimOutOnceUntilHeHasBeenBack) {
     game.Get<app::BlockMechanicsService>().BlockWithoutSave(app::EMechanic::GlobalMap);
     game.Frames(2);
     EXPECT_FALSE(*Panel::PLAYER_LEAVE_LOCATION_NOW) << "at its end no map would open";
+}
+
+// Else he would turn his back on who is after him.
+TEST(Border, TurnsRoundOnlyWhoLooksOut) {
+    Walker game;
+    for (const bool forward : {true, false}) {
+        SCOPED_TRACE(forward ? "forward" : "backward");
+        game.StandAt(66, forward ? 90 : -90);
+        const auto turned = game.Hear<app::PlayerLookAt>();
+        const auto told = game.Hear<ui::AlertsShow>();
+        const engine::Vector2 stick = engine::Finger::PlaceOf(game.At("UIControll/Stick/Rest"));
+        game.Finger().Down(stick);
+        game.Finger().Move(stick + engine::Vector2{0, forward ? 75.f : -75.f});
+        game.Seconds(3);
+        game.Finger().Up();
+        EXPECT_EQ(1u, told->size());
+        EXPECT_EQ(forward, !turned->empty());
+    }
 }

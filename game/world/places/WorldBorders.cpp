@@ -40,6 +40,7 @@ void WorldBorderAlertCollider::Inject(app::PlayerLookAt& playerLookAt, ui::Alert
 void WorldBorderAlertCollider::Enter() {
     const engine::Transform& body = _movement->GetTransform();
     if (!_movement->IsOutRaftNow() || !IsLeaving(body.Position(), _movement->Velocity())) return;
+    if (!IsLeaving(body.Position(), body.Forward())) return;  // he steps back from an enemy
     const Vector3 back = engine::Quaternion::Euler({0, 30, 0}) * -body.Forward();
     _alertsShow->Fire("WorldBorder");
     _playerLookAt->Fire(body.Position() + back * 5, 0.5f);
