@@ -230,6 +230,17 @@ TEST(Quests, TheDaysQuestsArePlayedToTheirPrize) {
     EXPECT_FALSE(game.IsOpen("ZarrowQuestPanel/Daily/Prize/Take")) << "six of them bring a card, once";
 }
 
+// The journal came to lie over his backpack: its cross led there, and no prize is shown over a backpack.
+TEST(Quests, ATabLeavesNoWindowBelow) {
+    Quests game;
+    game.Tap("UIControll/Backpack", 1);
+    game.Tap("Character/Skills", 1);
+    game.Tap("RightPanel/Quest1", 1);
+    EXPECT_EQ(2, game.Get<ui::WindowsController>().OpenWindows()) << "the HUD and the journal";
+    game.Tap("ModernQuestsJournal/Main/Close", 1);
+    EXPECT_TRUE(game.IsOpen("UIControll/Backpack"));
+}
+
 TEST(Quests, CraftingOpensOnWhatTheStepWants) {
     Quests game;
     game.Begin("MeatDryer"), game.CloseWindows();
@@ -259,6 +270,10 @@ TEST(Quests, ThePointerLeadsToTheStep) {
     EXPECT_TRUE(game.IsOpen("RoundPointer/Pointer"));
     look(6, "seen");
     EXPECT_FALSE(game.IsOpen("RoundPointer/Pointer"));
+    look(-80, "beside");
+    const Vector3 from = player.Position(), way = aim - from;
+    player.ForceRotateTo(aim - Vector3{0, 0.27f * way.Length(), 0}), game.Seconds(1.5);
+    EXPECT_FALSE(game.IsOpen("RoundPointer/Pointer")) << "it covers the very spot that it leads to";
 }
 
 TEST(Quests, WhenTheYardIsAttackedHeSeesByWhom) {

@@ -2,10 +2,12 @@
 
 #include "engine/container/Service.h"
 #include "engine/gui/Canvas.h"
+#include "engine/gui/Graphic.h"
 #include "engine/gui/Interface.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
+#include "game/markers/pointer/RoundPointerPanelManager.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/ui/windows/WindowLayers.h"
@@ -28,7 +30,8 @@ void HudCover::LateTick() {
     for (const ui::UiLayer* layer : std::initializer_list<const ui::UiLayer*>{&_controls, &_dialogs})
         for (const engine::Drawn& part : _interface.DrawnOn(layer->Canvas())) {
             const bool isShade = part.On.width > screen.x / 2 && part.On.height > screen.y / 2;
-            if (!isShade) _parts.push_back(part.On);
+            const bool isPointer = part.What->Object().GetAbove<RoundPointerPanelView>();  // leads to what it covers
+            if (!isShade && !isPointer) _parts.push_back(part.On);
         }
     constexpr float seconds = 0.2f, gone = 0.002f;  // not nothing: what isn't drawn has no place
     const float step = _clock.Delta() / seconds;

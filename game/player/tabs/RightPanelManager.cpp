@@ -84,7 +84,7 @@ void RightPanelManager::SetWays() {
     };
     for (const std::string uid : {"Shop", "Mail", "Craft", "Backpack", "Quest1", "Quest2", "Quest3", "Perks"})
         if (_windows.Has(uid) && isOpen(uid))
-            _view->Listen(uid, {this, [this, uid] { _onBack.Fire(), _windows.Open(uid); }});
+            _view->Listen(uid, {this, [this, uid] { _windowsController.CloseAllWindows(), _windows.Open(uid); }});
         else
             _view->Unlisten(uid);
 }

@@ -16,7 +16,6 @@ namespace ui {
 class RedMarkerView;
 class UIRightPanelTabButton;
 class WindowsController;
-struct OnBack;
 struct RootWindowOpened;
 struct WindowOpened;
 }  // namespace ui
@@ -55,7 +54,6 @@ struct RightPanelManagerNeeds {
     using FromContainer = void;
     ui::RootWindowOpened& _rootWindowOpened;
     ui::WindowOpened& _windowOpened;
-    ui::OnBack& _onBack;
     ui::WindowsController& _windowsController;
     MainWindows& _windows;
     shop::RubricsState& _rubricsState;
