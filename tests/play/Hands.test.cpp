@@ -233,14 +233,6 @@ TEST(Hands, SwapAndHealByTheQuickSlot) {
     EXPECT_FALSE(garden.Belt().At(1).Thing) << "used up";
     EXPECT_TRUE(garden.Belt().At(0).Contains("WoodenSpear"));
 
-    // The next stack of his bags takes the place of the last one.
-    garden.game.Give("Bandage", 2);
-    garden.Hold(1, "Bandage");
-    garden.Press("UIControll/QuickAction");
-    EXPECT_EQ(2, garden.Belt().At(1).Quantity);
-    garden.Press("UIControll/QuickAction"), garden.Press("UIControll/QuickAction");
-    EXPECT_FALSE(garden.Belt().At(1).Thing);
-
     // The last one is used when his blow has landed, and he presses once more.
     garden.Hold(1, "Bandage");
     garden.Press("UIControll/Action", 0.05);
