@@ -384,6 +384,34 @@ TEST(Places, EachGateIsReachedFromTheDeckOnFoot) {
     }
 }
 
+// He runs on, into the shining film. From behind it E brings him down, too.
+TEST(Places, WhoRunsIntoAnOpenGateStandsBeforeIt) {
+    Traveller game;
+    const engine::Transform& gate = game.At("Raft/Gate_Loc_Base/Portal").GetTransform();
+    const auto ahead = [&] { return gate.PointToLocal(game.Player().Position()).z; };
+    const auto run = [&] {
+        auto thumb = game.Finger(1);
+        thumb.Down(engine::Vector2{200, 200});
+        game.Frames(1);
+        thumb.MoveBy({0, 84});
+        game.Seconds(2);
+        thumb.Up();
+    };
+    for (const float from : {2.3f, 0.f}) {  // at last he has stood in it as it was mended
+        SCOPED_TRACE(from);
+        game.Player().SetPosition(gate.PointToWorld({0, 1, from}));
+        game.Player().ForceRotateTo(gate.PointToWorld({0, 1.2f, from > 0 ? 0.f : 9.f}));
+        game.Seconds(0.3);
+        run();
+        EXPECT_LT(0.2f, ahead());
+    }
+    game.Player().SetPosition(gate.PointToWorld({0, 1, -0.6f}));
+    game.Player().ForceRotateTo(gate.PointToWorld({0, 1.2f, 0}));
+    game.Seconds(0.5);
+    game.PressKey("E");
+    EXPECT_TRUE(game.Until([] { return *RecallManager::OnSurface; }, 5));
+}
+
 TEST(Places, TheTrackedQuestMarksItsGateUnlessALessonMeansAnother) {
     Traveller game;
     int led = 0;

@@ -12,6 +12,7 @@
 #include "game/framework/sounds/SoundSignals.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/world/flight/FlyView.h"
+#include "game/world/recall/RecallPoint.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
@@ -244,6 +245,11 @@ TEST(Walk, BetweenTheRaftsPartsThereIsAWay) {
             }
         const std::size_t all = free.size();
         std::vector<std::pair<int, int>> room{{0, -10}};
+        // Who is behind an open gate, which stops him like a wall, comes back through it.
+        for (const auto* gate : player.game.GetWorld().FindAll<world::RecallPoint>()) {
+            const Vector3 behind = raft.PointToLocal(gate->GetTransform().PointToWorld({0, 0, -0.6f})) / cell;
+            if (gate->IsEnabled()) room.emplace_back(std::lround(behind.x), std::lround(behind.z));
+        }
         for (std::size_t i = 0; i < room.size(); ++i)
             for (const auto& [dx, dz] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}})
                 if (const std::pair next(room[i].first + dx, room[i].second + dz); free.erase(next))
