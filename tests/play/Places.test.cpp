@@ -579,6 +579,17 @@ TEST(Places, WhoStoodAtTheSkiffsEdgeStandsOnHisOwnDeck) {
     EXPECT_GT(place.z, -4) << "there is no floor";
 }
 
+TEST(Places, WhoHasRunUpToADoorCanOpenIt) {
+    AfterStory game({.Scene = "Game"});
+    game.GoDown("Loc_Quest2");
+    const engine::Transform& door = game.GetWorld().Find<WorldDoorComponent>()->GetTransform();
+    game.Player().SetPosition(door.PointToWorld({0, 1, -0.6f}));
+    game.Player().ForceRotateTo(door.PointToWorld({0, 1.5f, 0}));
+    game.Seconds(0.5);
+    game.Tap("UIControll/Interaction", 1);
+    EXPECT_TRUE(game.IsOpen("CloseDoorPopup/Main"));
+}
+
 // Stairs, a bridge, a gallery and a door: nothing stops who walks straight on.
 TEST(Places, WhatLeadsSomewhereCanBeWalked) {
     struct Way {
