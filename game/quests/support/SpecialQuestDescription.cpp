@@ -15,10 +15,11 @@ bool SpecialQuestDescription::ShowNow(const items::Recipe& recipe, bool stayWind
     std::vector<items::ItemForAdd> items;
     for (const items::Ingredient& each : recipe.Ingredients())
         if (each.Item && each.Amount > 0) items.push_back({.Uid = each.Thing.Uid, .Quantity = each.Amount});
-    return ShowNow(std::move(items), stayWindowInSequence);
+    return ShowNow(recipe.Icon, std::move(items), stayWindowInSequence);
 }
 
-bool SpecialQuestDescription::ShowNow(std::vector<items::ItemForAdd> items, bool stayWindowInSequence) {
+bool SpecialQuestDescription::ShowNow(const std::string& icon, std::vector<items::ItemForAdd> items,
+                                      bool stayWindowInSequence) {
     const items::StackContainer& things = _things.GetLargeBackpackWithChests();
     for (items::ItemForAdd& each : items) {
         each.Quantity -= things.Count(each.Uid);
@@ -28,6 +29,7 @@ bool SpecialQuestDescription::ShowNow(std::vector<items::ItemForAdd> items, bool
     if (items.empty()) return false;
     const QuestDescriptionValue value{.Type = QuestDescriptionType::BuildStation,
                                       .Items = std::move(items),
+                                      .Icon = icon,
                                       .OnInterfaceCanvas = !stayWindowInSequence};
     if (stayWindowInSequence)
         _sequencer.AddInQueue<QuestDescriptionWindowManager>(value);

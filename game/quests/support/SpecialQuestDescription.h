@@ -22,7 +22,7 @@ public:
                             ui::WindowsOpenSequencer& sequencer)
         : _table(table), _things(things), _windows(windows), _sequencer(sequencer) {}
     bool ShowNow(const items::Recipe& recipe, bool stayWindowInSequence);
-    bool ShowNow(std::vector<items::ItemForAdd> items, bool stayWindowInSequence);
+    bool ShowNow(const std::string& icon, std::vector<items::ItemForAdd> items, bool stayWindowInSequence);
 
 private:
     items::Items& _table;

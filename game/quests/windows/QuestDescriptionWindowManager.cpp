@@ -59,6 +59,7 @@ void ShowAddItem::Show(const items::ItemForAdd& item) {
 void QuestDescriptionBlock::Listen(const engine::Callback<VideoButtonValue>& onClick) {
     for (int i = 0; i < std::ssize(_videoButtons); ++i) _videoButtons[i]->Listen(onClick, i);
 }
+void QuestDescriptionBlock::ShowPicture(const std::string& icon) { ui::UISupport::SetSprite(_picture.Get(), icon); }
 void QuestDescriptionBlock::ShowButtons(const std::vector<items::ItemForAdd>& items) {
     for (std::size_t i = 0; i < _videoButtons.size(); ++i)
         _videoButtons[i]->Set(i < items.size() ? items[i] : items::ItemForAdd());
@@ -88,6 +89,7 @@ void QuestDescriptionWindowView::ShowBlock(QuestDescriptionType type) {
 void QuestDescriptionWindowManager::Open(QuestDescriptionValue value) {
     _items = std::move(value.Items);
     _view->ShowBlock(value.Type);
+    if (!value.Icon.empty()) _view->Block().ShowPicture(value.Icon);
     _view->Block().ShowButtons(_items);
     _view->Block().Listen({this, &QuestDescriptionWindowManager::OnVideoButtonClick});
 }

@@ -26,6 +26,7 @@ ENUM(QuestDescriptionType, Vitality, Burner, Engine, BuildStation, Treasures)
 struct QuestDescriptionValue {
     QuestDescriptionType Type = QuestDescriptionType::Vitality;
     std::vector<items::ItemForAdd> Items;  // each for a video
+    std::string Icon;                      // of what they are for
     bool OnInterfaceCanvas = false;        // it is opened at once, and doesn't wait for its turn
 };
 
@@ -67,13 +68,15 @@ private:
 
 class QuestDescriptionBlock final : public engine::Component {
 public:
-    FIELDS(_videoButtons, _showAddItems)
+    FIELDS(_picture, _videoButtons, _showAddItems)
+    void ShowPicture(const std::string& icon);
     void Listen(const engine::Callback<VideoButtonValue>& onClick);
     void ShowButtons(const std::vector<items::ItemForAdd>& items);
     void ShowEndButton(int index) { _videoButtons.at(index)->ShowEndBlock(); }
     void ShowAddItem(const items::ItemForAdd& item, int index);
 
 private:
+    engine::Ref<engine::Image> _picture;
     std::vector<engine::Ref<VideoButtonWithResource>> _videoButtons;
     std::vector<engine::Ref<quests::ShowAddItem>> _showAddItems;
 };
