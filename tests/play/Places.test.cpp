@@ -582,11 +582,12 @@ TEST(Places, WhoStoodAtTheSkiffsEdgeStandsOnHisOwnDeck) {
 TEST(Places, WhoHasRunUpToADoorCanOpenIt) {
     AfterStory game({.Scene = "Game"});
     game.GoDown("Loc_Quest2");
-    const engine::Transform& door = game.GetWorld().Find<WorldDoorComponent>()->GetTransform();
+    const engine::Transform& door = game.GetWorld().Find<world::WorldDoorComponent>()->GetTransform();
     game.Player().SetPosition(door.PointToWorld({0, 1, -0.6f}));
     game.Player().ForceRotateTo(door.PointToWorld({0, 1.5f, 0}));
     game.Seconds(0.5);
-    game.Tap("UIControll/Interaction", 1);
+    game.PressKey("E");
+    game.Seconds(1);
     EXPECT_TRUE(game.IsOpen("CloseDoorPopup/Main"));
 }
 
