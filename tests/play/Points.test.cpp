@@ -267,6 +267,7 @@ TEST(Points, TheMendedWheelOpensTheMap) {
 }
 
 TEST(Points, ANoteIsReadOnce) {
+    const auto note = "Note/Point/InteractivePoint/Face/Panel/Lor";
     Visitor game;
     game.GoDown("Loc_Start");
     // A tap on its sign leads him there.
@@ -277,11 +278,15 @@ TEST(Points, ANoteIsReadOnce) {
     game.Tap(game.At("Note/Point/InteractivePoint/Face/Sign"));
     game.Seconds(2);
     game.Screenshot("points-note");
-    EXPECT_TRUE(game.IsOpen("Note/Point/InteractivePoint/Face/Panel/Lor"));
+    EXPECT_TRUE(game.IsOpen(note));
     game.Get<RecallManager>().ReturnToRaft();  // what only goes out of sight comes back
     game.Restart();
     game.GoDown("Loc_Start");
     game.Visit("Note_Loc_Start", {-1.5f, 0.5f, -1});
+    game.Until([&] { return game.IsOpen(note); });
+    game.PressKey("E");  // he wants to read it
+    game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen(note));
     game.TapOn("Note_Loc_Start", "Read");
     game.Restart();
     EXPECT_FALSE(game.Point("Note_Loc_Start"));

@@ -30,10 +30,12 @@ class InteractivePointLorPanel final : public APointPanel {
 public:
     void Inject(InteractivePointsActivationService& points) { _points = &points; }
     FIELDS_AFTER(APointPanel)
+    void OnEnable() override;
 
 private:
     bool Press(InteractivePointComponent& point) override;
     InteractivePointsActivationService* _points = nullptr;
+    double _opened = 0;
 };
 
 // Turns the player's eyes to what it speaks of.
