@@ -101,7 +101,7 @@ HudControlsManager::HudControlsManager(UIHudControlsPanel* view, HudControlsMana
     _inventory.OnDragToBelt().Listen(this, &HudControlsManager::RefreshActions);
     _putInPlayer.OnDistributionSuccess().Listen(this, &HudControlsManager::RefreshActions);
     _unloadLevel.Listen(this, &HudControlsManager::Unlisten);
-    _pause.Listen(this, [this](bool on) { _isPauseInGame = on; });
+    _pause.Listen(this, [this](bool on) { _isPauseInGame = on, _pauseChanged = _clock.Real(); });
     _playerOutRaft.Listen(_view.Get(), &UIHudControlsPanel::SetPlayerOutRaft);
     _initReplace.Listen(this, [this] { SetReplaceMode(true); });
     _craftBuilding.Listen(this, [this] { SetReplaceMode(true); });
@@ -241,6 +241,8 @@ void HudControlsManager::OnMap() {
     _openGlobalMap.Fire();
 }
 void HudControlsManager::OnExitGame() {
+    constexpr double justNow = 0.5;  // seconds: he meant a window that has closed itself
+    if (_clock.Real() < _pauseChanged + justNow) return;
     if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons) && _screenState->Value() == ScreenState::None &&
         _clock.Game() >= _lockedUntil)
         _transitions.ExitFromGame.Fire();
