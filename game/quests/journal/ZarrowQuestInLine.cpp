@@ -28,7 +28,8 @@ void ZarrowQuestInLine::Set(const FullInfoQuest& quest) {
     _descr->SetText(_localization->Get(quest.DbValue->LocalizationDescr));
     ui::UISupport::SetSprite(_icon.Get(), quest.DbValue->Icon);
     const auto [current, max] = GetCurrentAndMax(quest);
-    _progressText->SetText(engine::Format(_localization->Get("Quest.Progress"), current, max));
+    const char* progress = quest.DbValue->EndConditions.size() == 1 ? "Quest.Progress" : "Quest.Steps";
+    _progressText->SetText(engine::Format(_localization->Get(progress), current, max));
     _progressLine->SetFillAmount(float(current) / float(std::max(max, 1)));
 }
 ZarrowQuestInLine::Progress ZarrowQuestInLine::GetCurrentAndMax(const FullInfoQuest& quest) {
