@@ -284,7 +284,8 @@ TEST(PassedHints, AskForNothingThatHeHasDone) {
            {"craft.item.Laboratory", "Green.2"},
            {"craft.item.Armory", "Green.3"},
            {"craft.item.MapMaker", "High.2"},
-           {"upgrade.Furnace.2", "High.3"}});
+           {"upgrade.Furnace.2", "High.Pistol"},
+           {"craft.item.Pistol", "High.3"}});
 }
 
 TEST(AfterTheStory, AllIsOpen) {
