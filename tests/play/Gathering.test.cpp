@@ -389,14 +389,14 @@ TEST(Gathering, ACactusWithoutFruitAsksForNoHand) {
 TEST(Gathering, HeTakesWhatHeStandsAmid) {
     Gatherer game;
     const std::vector<ResComponentMarker*> pears = game.Nodes("PricklyPear");
-    for (const bool isTap : {false, true}) {
-        const engine::Ref<ResComponentMarker> pear = pears.at(isTap);
+    for (const std::string press : {"E", "G", "Tap"}) {  // G fetches the nearest: here it lies under his eyes
+        const engine::Ref<ResComponentMarker> pear = pears.at(press.size() > 1 ? 2 : press == "G");
         game.StandBefore(*pear, 0.1f, 1.2f);
         ASSERT_TRUE(pear->Object().GetBelow<engine::Collider>()->Bounds().Contains(game.Player().Position()));
         const int blows = pear->BlowCount;
-        isTap ? game.Finger().Tap(engine::Vector2{700, 360}) : void(game.PressKey("E"));
+        press == "Tap" ? game.Finger().Tap(engine::Vector2{700, 360}) : void(game.PressKey(press));
         game.Seconds(1.5);
-        EXPECT_EQ(blows - 1, pear->BlowCount) << isTap;
+        EXPECT_EQ(blows - 1, pear->BlowCount) << press;
     }
 }
 

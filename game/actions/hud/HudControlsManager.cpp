@@ -348,7 +348,7 @@ void HudControlsManager::OnInteractionActivity(IInteractionActivity* activity) {
     _interactionUse.Cancel();
     if (activity) _lastOffered = activity;
     _view->ShowInteractionButton(activity && !_isReplace, activity ? activity->GetUid() : "");
-    if (activity) _view->SetInteractionAimed(activity->NeedsAim());
+    if (activity) _view->SetInteractionAimed(activity->NeedsAim(), activity->GoesOn());
     _view->SetInteractionActionBlink(activity);  // a hidden one doesn't hear it
     if (!activity) return _view->SetInteractionAction(NoInteraction, true);
     _view->SetInteractionAction(activity->Icon(), activity->IsUse());

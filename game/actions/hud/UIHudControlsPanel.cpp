@@ -118,8 +118,8 @@ void UIHudControlsPanel::ShowInteractionButton(bool show, const std::string& act
     if (!activity.empty()) Name(*_interactionButton, "InteractionButton_" + activity);
     _interactionButton->Show(show, {});
 }
-void UIHudControlsPanel::SetInteractionAimed(bool aimed) {
-    if (_forWhatHeSees) _forWhatHeSees->SetActive(aimed);
+void UIHudControlsPanel::SetInteractionAimed(bool aimed, bool gathers) {
+    if (_forWhatHeSees) _forWhatHeSees->SetActive(aimed), _forWhatHeSees->Child("Gathers")->SetActive(gathers);
     if (_forWhatIsNear) _forWhatIsNear->SetActive(!aimed);
 }
 void UIHudControlsPanel::SetInteractable(const std::string& uid) {

@@ -60,8 +60,8 @@ public:
     void SetInteractionActionUse(bool use);
     void SetInteractionActionBlink(bool blinks);
     void ShowInteractionButton(bool show, const std::string& activity = "");  // by which the story points at it
-    void SetInteractionAimed(bool aimed);          // or it is offered wherever he looks: that has another key
-    void SetInteractable(const std::string& uid);  // the name by which the story points at all action buttons
+    void SetInteractionAimed(bool aimed, bool gathers);  // or it is offered wherever he looks: that has another key
+    void SetInteractable(const std::string& uid);        // the name by which the story points at all action buttons
 
     void ShowAroundButtons(bool show);
     void SetPlayerOutRaft(bool isOut);
