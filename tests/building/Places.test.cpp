@@ -103,11 +103,20 @@ TEST(Places, TheFirstFloorAndWallGoWhereTheDeckIsOpen) {
     }
 }
 
-TEST(Places, AFireGoesWhereItIsSeenFromTheFarEndOfTheTerrace) {
+// Also from the far end of the terrace, and from behind the lookout's legs.
+TEST(Places, AFireGoesWhereHeSeesAllOfIt) {
     Places places;
-    places.game.Get<actions::Movement>().SetLocalPosition({-9, 1, 0});
-    places.game.Seconds(0.7);  // he lands
-    EXPECT_TRUE(places.game.Get<PreviewRayCaster>().IsInPlainView(places.Find("Campfire"), {1, 1, 1}, 30));
+    const Vector3 size = places.game.Get<NewConstructions>().Get("Campfire")->Size;
+    for (const Vector3 from :
+         {Vector3{-9, 1, 0}, {-2, 1, -4}, {0, 1, -4}, {2, 1, -4}, {-2, 1, 0}, {0, 1, 0}, {2, 1, 0}})
+        for (const float yaw : {0.f, 90.f, 180.f, 270.f}) {
+            auto& body = places.game.Get<actions::Movement>();
+            body.SetLocalPosition(from);
+            body.ForceRotateRaw({10, yaw, 0});
+            places.game.Frames(1);
+            const float share = places.game.Get<PreviewRayCaster>().ShareInView(places.Find("Campfire"), size);
+            EXPECT_EQ(1, share) << "from " << from.x << " " << from.z << ", looking at " << yaw;
+        }
 }
 
 TEST(Places, TheRaftIsAsLargeAsItsFloorsAndWalls) {

@@ -37,16 +37,15 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
     std::erase_if(places, [&](Vector3 place) { return std::hypot(place.x - player.x, place.z - player.z) < room; });
     std::ranges::stable_sort(places, {},
                              [&](Vector3 place) { return std::pair(place.y > own + 1, Distance(place, seen)); });
-    constexpr float deck = 30;  // metres: he sees all of it
-    std::optional<Vector3> far, hidden;
+    std::optional<Vector3> best;  // if he sees none plainly, where he sees most of it
+    float most = -1;
     for (const Vector3 each : places) {
         const Vector3 place = helper.ToGrid(each);
         if (!CheckPlace(helper, place, construction)) continue;
         if (isSeen(place)) return place;
-        if (!far && _caster.IsInPlainView(place, size, deck)) far = place;
-        if (!hidden) hidden = place;
+        if (const float share = _caster.ShareInView(place, size); share > most) best = place, most = share;
     }
-    return far ? far : hidden;
+    return best;
 }
 bool NewBuildFindPositionForOrdinary::CheckPlace(INewBuildHelper& helper, Vector3 place,
                                                  const NewConstructionsValue& construction) const {

@@ -51,20 +51,28 @@ float PreviewRayCaster::Heading() const {
 }
 const engine::Transform& PreviewRayCaster::Raft() const { return _transformBinding.Get(); }
 
-bool PreviewRayCaster::IsInPlainView(Vector3 place, Vector3 size, float farthest) {
-    constexpr float nearest = 1.1f, margin = 0.4f;
-    const std::optional<engine::Ray> look = Look();
+bool PreviewRayCaster::IsInPlainView(Vector3 place, Vector3 size) {
+    constexpr float nearest = 1.1f, farthest = 7, margin = 0.4f;
     const Vector3 way = place - GetPlayerPosition();
     const float away = std::hypot(way.x, way.z), half = std::max(size.x, size.z) / 2;
-    if (!look || away < std::min(nearest, half + margin) || away > farthest) return false;
+    return away >= std::min(nearest, half + margin) && away <= farthest && ShareInView(place, size) == 1;
+}
+float PreviewRayCaster::ShareInView(Vector3 place, Vector3 size) {
+    const std::optional<engine::Ray> look = Look();
+    if (!look) return 0;
     static const engine::Layers himself{"Player", "UI", "Marker"};
-    return std::ranges::none_of(std::initializer_list<float>{0.05f, size.y / 2}, [&](float height) {
-        const Vector3 to = Raft().PointToWorld(place + Vector3::Up() * height) - look->Origin;
+    const float half = std::max(size.x, size.z) / 2;
+    const Vector3 way = place - Raft().PointToLocal(look->Origin), middle = Vector3::Up() * (size.y / 2),
+                  aside = Vector3{-way.z, 0, way.x}.Normalized() * (0.7f * half);
+    const std::initializer_list<Vector3> parts{Vector3::Up() * 0.05f, middle, middle + aside, middle - aside};
+    const auto seen = std::ranges::count_if(parts, [&](Vector3 part) {
+        const Vector3 to = Raft().PointToWorld(place + part) - look->Origin;
         const float length = to.Length() - half - 0.1f;
-        return length > 0 &&
-               _physics.Ray({look->Origin, to.Normalized()},
-                            {.Length = length, .Mask = engine::Layers::Default() - himself, .Triggers = false});
+        return length <= 0 ||
+               !_physics.Ray({look->Origin, to.Normalized()},
+                             {.Length = length, .Mask = engine::Layers::Default() - himself, .Triggers = false});
     });
+    return static_cast<float>(seen) / parts.size();
 }
 
 // The land itself comes before sand that lies on it. Who looks over both means the farthest that he can reach.

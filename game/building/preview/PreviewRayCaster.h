@@ -44,7 +44,8 @@ public:
     const engine::Transform& Raft() const;
 
     // Whether he would see all of such a piece there without taking a step: neither at his feet nor far off.
-    bool IsInPlainView(engine::Vector3 place, engine::Vector3 size, float farthest = 7);
+    bool IsInPlainView(engine::Vector3 place, engine::Vector3 size);
+    float ShareInView(engine::Vector3 place, engine::Vector3 size);  // how much of it he would see, however far off
 
 private:
     std::optional<engine::Ray> Look();
