@@ -57,7 +57,8 @@ bool HelmCondition::IsReady(bool withAlert) const {
 
 bool FlyStartSwitcherCondition::IsEnabled(bool withAlert) {
     if (!FlyManager::IsFly()) {
-        if (withAlert) _alertsShow.Fire("Need.Fly.ForFlight");
+        const bool canTakeOff = !BlockMechanicsService::IsBlocked(EMechanic::RaftTakeOff);
+        if (withAlert) _alertsShow.Fire(canTakeOff ? "Need.Fly.ForFlight" : "Lever.NotYet");
         return false;
     }
     const bool isOpen = !BlockMechanicsService::IsBlocked(EMechanic::ManualRaftFly);
