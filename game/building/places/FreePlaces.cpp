@@ -95,7 +95,8 @@ std::optional<Vector3> FreePlaces::Choose(Vector3 seen) const {
     return nearest ? std::optional(nearest->Position) : std::nullopt;
 }
 std::pair<int, float> FreePlaces::Rank(Vector3 place, Vector3 seen) const {
-    return {2 * IsBarred(place) + !_caster.IsInPlainView(place, _size), Distance(place, seen)};
+    constexpr float most = 0.75f;  // a post or rail hides little of a floor
+    return {2 * IsBarred(place) + !_caster.IsInPlainView(place, _size, most), Distance(place, seen)};
 }
 
 }  // namespace building

@@ -51,11 +51,11 @@ float PreviewRayCaster::Heading() const {
 }
 const engine::Transform& PreviewRayCaster::Raft() const { return _transformBinding.Get(); }
 
-bool PreviewRayCaster::IsInPlainView(Vector3 place, Vector3 size) {
+bool PreviewRayCaster::IsInPlainView(Vector3 place, Vector3 size, float share) {
     constexpr float nearest = 1.1f, farthest = 7, margin = 0.4f;
     const Vector3 way = place - GetPlayerPosition();
     const float away = std::hypot(way.x, way.z), half = std::max(size.x, size.z) / 2;
-    return away >= std::min(nearest, half + margin) && away <= farthest && ShareInView(place, size) == 1;
+    return away >= std::min(nearest, half + margin) && away <= farthest && ShareInView(place, size) >= share;
 }
 float PreviewRayCaster::ShareInView(Vector3 place, Vector3 size) {
     const std::optional<engine::Ray> look = Look();

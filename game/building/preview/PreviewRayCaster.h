@@ -43,8 +43,8 @@ public:
     float Heading() const;                      // where he looks, in degrees as a piece's angle
     const engine::Transform& Raft() const;
 
-    // Whether he would see all of such a piece there without taking a step: neither at his feet nor far off.
-    bool IsInPlainView(engine::Vector3 place, engine::Vector3 size);
+    // Whether he would see such a piece there, or that share of it, without taking a step: neither at his feet nor far off.
+    bool IsInPlainView(engine::Vector3 place, engine::Vector3 size, float share = 1);
     float ShareInView(engine::Vector3 place, engine::Vector3 size);  // how much of it he would see, however far off
 
 private:
