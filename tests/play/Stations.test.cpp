@@ -164,6 +164,18 @@ TEST(Stations, APresentIsCookedAlone) {
     EXPECT_EQ(meat, game.Has("Meat"));
 }
 
+TEST(Stations, WhoCooksHisLastByADoubleClickIsntAskedToPay) {
+    Cook game;
+    game.Give("Clay", 10);
+    game.Use("Campfire");
+    game.Choose(3);
+    for (int i = 0; i < 2; ++i) game.Finger().Tap(game.At("SequenceStation/Recipe/Buttons/Cook")), game.Seconds(0.15);
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.IsOpen("SpeedUpPopup"));
+    game.Press("Recipe/Buttons/Cook");
+    EXPECT_TRUE(game.IsOpen("SpeedUpPopup")) << "that was meant";
+}
+
 // Hints wait for what he has put on, also behind something else.
 TEST(Stations, TellWhatIsQueued) {
     Cook game;
