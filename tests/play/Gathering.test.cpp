@@ -294,6 +294,9 @@ TEST(Gathering, WhoStrikesIsToldWhatItWants) {
         game.Tap("UIControll/Action", 1);
         game.Screenshot("gathering-wants-" + std::string(each.Wants));
         EXPECT_TRUE(game.IsOpen("UsefulHints/" + std::string(each.Wants)));
+        game.Seconds(3);
+        game.Tap("UIControll/Action", 3);
+        EXPECT_TRUE(game.IsOpen("UsefulHints/" + std::string(each.Wants))) << "he has just asked again";
     }
 }
 

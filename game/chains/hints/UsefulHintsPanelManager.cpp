@@ -22,12 +22,17 @@ void UsefulHintsPanelManager::Listen() {
 }
 
 void UsefulHintsPanelManager::Show(UsefulHintsType type) {
-    if (_currentType != UsefulHintsType::None || app::BlockMechanicsService::IsBlocked(app::EMechanic::UsefulHints))
+    const bool isOther = type != _currentType;
+    if ((isOther && _currentType != UsefulHintsType::None) ||
+        app::BlockMechanicsService::IsBlocked(app::EMechanic::UsefulHints))
         return;
-    _currentType = type;
-    const IUsefulHintAction* action = Action();
-    _view->Show(type, action ? action->Price() : 0);
-    _openWindow.Fire("UsefulHint", true);
+    if (isOther) {
+        _currentType = type;
+        const IUsefulHintAction* action = Action();
+        _view->Show(type, action ? action->Price() : 0);
+        _openWindow.Fire("UsefulHint", true);
+    }
+    _end.Cancel();  // who asks again has as long to read it
     _end = _later.In(this, SHOW_TIME, &UsefulHintsPanelManager::Hide, engine::Timing::Real);
 }
 void UsefulHintsPanelManager::Hide() {
