@@ -114,7 +114,8 @@ void Walker::Free() {
     }
 }
 
-// Goes on along what it meets. Unless it falls, what is too steep is a wall: it neither lifts nor presses down.
+// Goes on along what it meets. Unless it falls, what is too steep is a wall: it neither lifts nor, but where it climbs,
+// presses down.
 void Walker::Slide(Vector3 by, bool falls) {
     const Vector3 wanted = by;
     Vector3 last;
@@ -130,7 +131,8 @@ void Walker::Slide(Vector3 by, bool falls) {
         _below |= Dot(met->Normal, _up) > Carries;
 
         Vector3 normal = met->Normal;
-        if (!falls && !Flat(normal)) {
+        const bool hangsOver = Dot(normal, _up) < 0 && Dot(by, _up) > 0;  // as a wall it would meet him again at once
+        if (!falls && !Flat(normal) && !hangsOver) {
             const Vector3 level = (normal - _up * Dot(normal, _up)).Normalized();
             if (level != Vector3{}) normal = level;
         }

@@ -106,6 +106,22 @@ TEST_F(Walking, ClimbsStepsAndRampsButNoWallsAndNoSteepSlopes) {
     EXPECT_NEAR(Place().y, 0.9f, 0.002f);
 }
 
+// Like a rock or a rib beside a path that rises: it meets his head alone.
+TEST_F(Walking, SlidesUphillAlongWhatHangsOver) {
+    Box({0, 0, 0}, {40, 0.2f, 40}, -10);
+    for (const float pitch : {20.f, 50.f}) {
+        Transform& rock = Box({0, 0, 0}, {8, 0.4f, 3}).GetTransform();
+        const Quaternion turn = Quaternion::Euler({pitch, 30, 0});
+        rock.SetLocalRotation(turn);
+        rock.SetLocalPosition(Vector3{0, 1.75f, 1} - turn * Vector3{0, -0.2f, 1.5f});  // its lower edge, a metre ahead
+        at.SetLocalPosition({0, 1.05f, 0});
+        body.Settle();
+        Walk({0, 0, 4}, 2);
+        EXPECT_GT(Place().xz().Length(), 3) << pitch;
+        rock.Object().DestroyNow();
+    }
+}
+
 TEST_F(Walking, JumpsFallsAndIsStoppedByCeilings) {
     Walk({}, 0.1);
     EXPECT_FALSE(body.Move({0, 0.2f, 0}));
