@@ -1,6 +1,7 @@
 // Over the edge of a flying raft.
 
 #include "engine/audio/AudioSource.h"
+#include "engine/physics/Colliders.h"
 #include "engine/render/Line.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/arms/ArmsDrawer.h"
@@ -164,4 +165,26 @@ TEST(Rope, CatchesWhoJumpsFromTheLookoutOnceHeIsNearTheDeck) {
     Rope rope;
     rope.Body().SetPosition(rope.Raft().PointToWorld({0, 8, -8}));
     EXPECT_TRUE(rope.game.Until([&] { return rope.System().IsReturning(); }, 5));
+}
+
+TEST(Rope, PullsUpWhoIsStuckBetweenTwoIslets) {
+    for (const bool hasCharges : {true, false}) {
+        Rope rope;
+        if (!hasCharges) rope.Charges().AddCharges(-2);
+        const auto damage = rope.game.Hear<app::Damage>();
+        for (const float side : {-1.f, 1.f}) {  // a slot that grows narrower downwards
+            engine::SceneObject& wall = rope.Raft().Object().AddChild("Wall");
+            wall.GetTransform().SetLocalPosition({side * 0.8f, 0, -8});
+            wall.GetTransform().SetLocalEulerAngles({0, 0, side * -2});
+            wall.Add<engine::BoxCollider>().SetSize({1, 6, 4});
+        }
+        rope.StepOff();
+        rope.game.Seconds(1);
+        EXPECT_GT(rope.AboveRaft(), -3) << "he is stuck";
+        EXPECT_TRUE(
+            rope.game.Until([&] { return std::abs(rope.AboveRaft() - 0.9f) < 0.2f && rope.Body().Grounded(); }, 6));
+        rope.game.Seconds(3);
+        EXPECT_EQ(hasCharges ? 0u : 1u, damage->size());
+        EXPECT_EQ(hasCharges ? 1 : 0, rope.Charges().ChargeCounter());
+    }
 }

@@ -65,6 +65,7 @@ void Movement::SetLocalPosition(Vector3 position) {
 }
 void Movement::SetPosition(Vector3 position) {
     GetTransform().SetPosition(position);
+    _hangsFor = 0;
     PutDown.Fire(position.y);
     _controller->Settle();
 }
@@ -78,7 +79,10 @@ engine::PathSeeker& Movement::Seeker() const { return Object().GetOrAdd<engine::
 void Movement::Move(Vector3 velocity) { MoveInWorld(GetTransform().DirectionToWorld(velocity)); }
 void Movement::MoveInWorld(Vector3 velocity) {
     if (!Object().ActiveInScene()) return;
-    _grounded = _controller->Move(velocity * GetWorld().GetClock().Delta());
+    const float frame = GetWorld().GetClock().Delta();
+    _grounded = _controller->Move(velocity * frame);
+    const bool hangs = !_grounded && velocity.y < 0 && std::abs(Velocity().y) < 0.1f;
+    _hangsFor = hangs ? _hangsFor + frame : 0;
     MakeNoise();
 }
 

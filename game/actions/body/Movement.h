@@ -43,6 +43,7 @@ public:
     engine::Vector3 Velocity() const;
     float PlayerHeight() const;
     bool Grounded() const { return _grounded; }
+    float HangsFor() const { return _hangsFor; }  // seconds since he is stuck: he neither stands nor falls
 
     // Moves by metres a second, told in its own frame or in the world's.
     void Move(engine::Vector3 velocity);
@@ -118,6 +119,7 @@ private:
     const engine::Transform* _carrier = nullptr;  // the parent for which they count; only compared
     float _yaw = 0, _pitch = 0;
     bool _grounded = false, _isOutRaftNow = false, _isStealth = false, _hasFocus = true;
+    float _hangsFor = 0;
     engine::Vector3 _lastPlayerPosition;  // where the last noise was made
 
     std::vector<engine::SceneObject*> _usedLadder;  // each takes itself out when it goes

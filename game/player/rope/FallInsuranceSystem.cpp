@@ -80,15 +80,21 @@ void FallInsuranceSystem::Catch() {
 void FallInsuranceSystem::Tick() {
     if (_state == State::Catching && IsElsewhere()) Insure(false);  // a place has taken him in
     if (_state == State::Catching) {
-        if (_playerView->Position().y <= _rope->Anchor().y - _settings.actuationDistance) Lift();
+        if (IsStuck() || _playerView->Position().y <= _rope->Anchor().y - _settings.actuationDistance) Lift();
     } else if (_state == State::Idle) {
         constexpr double pause = 0.1;  // he falls past no floor meanwhile
         if (_isOut && _clock.Game() >= _nextLook) {
             _nextLook = _clock.Game() + pause;
             if (IsInsured() && _playerView->IsOutRaft()) Catch();
         }
-        if (IsLost()) PutBack();
+        if (IsStuck() || IsLost()) PutBack();
     }
+}
+
+// Between two islets.
+bool FallInsuranceSystem::IsStuck() const {
+    constexpr float patience = 1.5f;  // seconds
+    return _playerView->HangsFor() > patience && _playerView->IsOutRaftNow() && !IsElsewhere();
 }
 
 // Below a landed raft he may walk down a valley, but no deeper than the land goes.

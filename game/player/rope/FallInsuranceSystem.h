@@ -63,7 +63,8 @@ struct FallInsuranceSystemNeeds {
 };
 
 // When the player steps off the flying raft he hangs on a rope, climbs it, and stands on deck again: that costs one
-// charge. If he falls without a rope, he is put back once he is far below; who has spent his charges is hurt by that.
+// charge. If he falls without a rope, he is put back once he is far below; who has spent his charges is hurt by that. So
+// it is when he doesn't fall, but is stuck.
 class FallInsuranceSystem final : public engine::Implements<actions::IFallInsuranceSystem, engine::ITickable>,
                                   FallInsuranceSystemNeeds {
 public:
@@ -83,6 +84,7 @@ private:
     void LetGo();
     void PutBack();
     bool IsElsewhere() const;
+    bool IsStuck() const;
     bool IsLost() const;
 
     State _state = State::Idle;
