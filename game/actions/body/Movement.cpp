@@ -115,12 +115,15 @@ bool Movement::RayCast(float forward, float right) const {
     const Vector3 from = body.Position() + body.Forward() * forward + body.Right() * right;
     return bool(CastDown(engine::Probe::Sphere(from, EdgeRadius), EdgeReach));
 }
-bool Movement::IsBarred(float forward, float right) const {
+float Movement::FreeWay(float forward, float right) const {
     const engine::Transform& body = GetTransform();
     const Vector3 way = body.Forward() * forward + body.Right() * right;
-    return bool(GetWorld().Get<engine::Physics>().Sweep(
-        engine::Probe::Sphere(body.Position(), EdgeRadius), way,
-        {.Length = way.Length(), .Mask = {"ColliderBarier", "Wall"}, .Triggers = false}));
+    const Vector3 knees =
+        body.Position() - body.Up() * (PlayerHeight() / 2 - 0.4f);  // a leap takes them over no railing
+    const engine::Hit held = GetWorld().Get<engine::Physics>().Sweep(
+        engine::Probe::Sphere(knees, EdgeRadius), way,
+        {.Length = way.Length(), .Mask = {"ColliderBarier", "Wall"}, .Triggers = false});
+    return held ? held.Distance : way.Length();
 }
 
 void Movement::EnterLadder(engine::SceneObject& ladder) {

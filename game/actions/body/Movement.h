@@ -55,7 +55,7 @@ public:
     float GetDistanceToEarth() const;                         // 20 m when there is none so near
     float GroundDistance() const { return _groundDistance; }  // the same, as last seen from a ladder
     bool RayCast(float forward, float right) const;           // whether anything lies within 30 m below that place
-    bool IsBarred(float forward, float right) const;          // whether a barrier stands between him and that place
+    float FreeWay(float forward, float right) const;          // metres that way until a barrier holds him
 
     // Ladders.
     void EnterLadder(engine::SceneObject& ladder);

@@ -143,29 +143,36 @@ float MovementController::GetSpeed() const {
                     offers::PerksManager::GetCurrentCoef(offers::PerkNames::Catcher) - 1);
 }
 
-// Nobody walks off a raft that flies high: he slides along its edge, to which its floors lie square.
+// Nobody walks off a raft that flies high: he slides along its edge, to which its floors lie square, and along a railing
+// no farther than the floor goes.
 void MovementController::StayOnRaft() {
     if (*world::MapLocationManager::CurrentLocation == "AirshipEncounter" || world::RecallManager::OnSurface) return;
     const Vector3 way{_velocity.x, 0, _velocity.z};
-    if (!NearFall(way)) return;
-    if (_newBuildData.IsDataCollide(Vector3::One(), _view.LocalPosition(), building::NewBuildKey::Raft_Island,
-                                    {building::NewConstructionTypes::Ladder}))
-        return;
     const engine::Quaternion turn = _view.GetTransform().LocalRotation();
     const Vector3 onRaft = turn * way;
     Vector3 along = turn.Inverse() * Vector3{onRaft.x, 0, 0}, across = way - along;
     if (along.SqrLength() < across.SqrLength()) std::swap(along, across);
-    const auto leadsOn = [this](Vector3 there) {  // not round the end of a railing, and back
-        const Vector3 step = there.Normalized() * 0.5f;
-        return !NearFall(there) && !_view.IsBarred(step.z, step.x);
+    const auto isHeld = [this](Vector3 there, float near) { return FreeWay(there) < near; };
+    const auto slidesOff = [&](Vector3 there, Vector3 held) { return isHeld(held, 0.3f) && NearFall(there); };
+    if (!NearFall(way) && !slidesOff(along, across) && !slidesOff(across, along)) return;
+    if (_newBuildData.IsDataCollide(Vector3::One(), _view.LocalPosition(), building::NewBuildKey::Raft_Island,
+                                    {building::NewConstructionTypes::Ladder}))
+        return;
+    const auto leadsOn = [&](Vector3 there) {  // not round the end of a railing, and back
+        return !NearFall(there) && !isHeld(there, 0.5f);
     };
     const Vector3 left = leadsOn(along) ? along : leadsOn(across) ? across : Vector3();
     _velocity.x = left.x, _velocity.z = left.z;
 }
-// Where a railing holds him there is no fall.
+// Whether the floor ends before something holds him.
 bool MovementController::NearFall(Vector3 way) const {
-    const Vector3 ahead = way.Normalized() * EdgeProbe;
-    return !_view.RayCast(ahead.z, ahead.x) && !_view.IsBarred(ahead.z, ahead.x);
+    const Vector3 ahead = way.Normalized() * std::min(FreeWay(way), EdgeProbe);
+    const auto hasFloor = [this](Vector3 there) { return _view.RayCast(there.z, there.x); };
+    return !hasFloor(ahead) || !hasFloor(ahead * 0.5f);  // or he would cut across the corner of a hole
+}
+float MovementController::FreeWay(Vector3 way) const {
+    const Vector3 ahead = way.Normalized();
+    return _view.FreeWay(ahead.z, ahead.x);
 }
 
 void MovementController::Look() {

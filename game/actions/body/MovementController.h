@@ -103,6 +103,7 @@ private:
     float GetSpeed() const;
     void StayOnRaft();
     bool NearFall(engine::Vector3 way) const;
+    float FreeWay(engine::Vector3 way) const;
     void Look();
     void LookLimited();
     void CheckOutRaft();

@@ -29,6 +29,8 @@ LocationIslandsManager::LocationIslandsManager(LocationIslandsManagerNeeds needs
     : LocationIslandsManagerNeeds(needs), _lastStamina(_stamina.GetCurrent()) {
     _longUnlockCompleted.Listen(this, &LocationIslandsManager::OnMended);
     _stamina.ListenChangeStamina({this, &LocationIslandsManager::OnStamina});
+    if (engine::SceneObject* driftwood = _raft.Satellites())
+        driftwood->Enabled().Listen(this, &LocationIslandsManager::JoinIslands);
 
     // Pieces that a killed game has left marked among the raft's go.
     std::vector<std::string> left;
@@ -45,19 +47,26 @@ void LocationIslandsManager::SpawnIslands(const LocationZone& zone) {
     JoinIslands();
 }
 void LocationIslandsManager::JoinIslands() const {
-    constexpr float near = 0.2f;
-    const auto touches = [](const UiLocationTeleporterComponent& island, engine::Vector3 edge) {
-        const engine::Vector3 at = island.GetTransform().PointToLocal(edge), size = island.Size();
+    const auto reaches = [](const engine::Transform& islet, engine::Vector3 middle, engine::Vector3 size,
+                            engine::Vector3 edge) {
+        constexpr float near = 0.2f;
+        const engine::Vector3 at = islet.PointToLocal(edge) - middle;
         return std::abs(at.x) < size.x / 2 + near && std::abs(at.z) < size.z / 2 + near;
+    };
+    const engine::SceneObject* driftwood = _raft.Satellites();
+    const auto leadsOn = [&](const std::string& place, engine::Vector3 edge) {
+        if (driftwood && driftwood->ActiveInScene() &&
+            reaches(driftwood->GetTransform(), {0, 0, 5.5f}, {8.6f, 0, 5}, edge))
+            return true;
+        return std::ranges::any_of(_instances, [&](const auto& other) {
+            const UiLocationTeleporterComponent& islet = *other.second.Component;
+            return other.first != place && reaches(islet.GetTransform(), {}, islet.Size(), edge);
+        });
     };
     for (const auto& [place, island] : _instances)
         if (const engine::SceneObject* edges = island.Component->Object().Child("Edge"))
             for (engine::SceneObject* edge : edges->Children())
-                if (std::ranges::any_of(_instances, [&](const auto& other) {
-                        return other.first != place &&
-                               touches(*other.second.Component, edge->GetTransform().Position());
-                    }))
-                    edge->SetActive(false);
+                if (leadsOn(place, edge->GetTransform().Position())) edge->SetActive(false);
 }
 void LocationIslandsManager::Spawn(const std::string& zone, const LocationInZone& row) {
     const auto prefab =
