@@ -407,6 +407,16 @@ TEST(Quests, WhatTheTowerHasTakenIsntAskedForAgain) {
     }
 }
 
+// A key opens it on any visit.
+TEST(Quests, WhoHasOpenedTheTollDoorFetchesNoKeyForIt) {
+    Quests game;
+    game.Happen("open.BanditCamp1");
+    game.Begin("BanditCamp1"), game.CloseWindows();
+    game.Happen("location.enter.Loc_Quest2"), game.Happen("toll.door.seen");
+    constexpr int fight = 4;
+    EXPECT_EQ(fight, game.Get<quests::IModernQuestSaver>().Get("BanditCamp1")->CurrentStep());
+}
+
 // Who has been there before the quest, too.
 TEST(Quests, TheLoudspeakerIsHeardOnlyAtTheWorks) {
     Quests game;

@@ -7,6 +7,7 @@
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/SavedRecord.h"
+#include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
@@ -88,6 +89,7 @@ struct MainQuestsBanditCampFirstCampNeeds {
     world::HeldKeys& _keys;
     world::WorldDoorClick& _doorClick;
     app::ItemsRefresh& _refresh;
+    app::StatisticsManager& _statistics;
     app::StatisticsAdd& _statisticsAdd;
     app::StatisticsHappened& _happened;
 };
@@ -96,16 +98,16 @@ public:
     explicit MainQuestsBanditCampFirstCamp(MainQuestsBanditCampFirstCampNeeds needs)
         : LaboratoryExe(needs._laboratory, DOOR, 1, 4), MainQuestsBanditCampFirstCampNeeds(needs) {
         _happened.Listen(this, [this](const std::string& key, int) {
-            if (key == "open.BanditCamp1") TellOfKey();  // wherever the key came from
+            if (key == OPENED) TellOfKey();  // wherever the key came from
         });
         _refresh.Listen(this, [this] {  // he has fetched one
-            if (_needsKey && _keys.Count() > 0) TellOfKey();
+            if (_needsKey && HasKey()) TellOfKey();
         });
     }
     void StartStep(const FullInfoQuest& quest) override {
         constexpr int key = 2;
         _needsKey = quest.CurrentStep() == key;
-        if (_needsKey && _keys.Count() > 0) return TellOfKey();
+        if (_needsKey && HasKey()) return TellOfKey();
         if (_needsKey) return LaboratoryExe::StartStep(quest);
         LeadTo(DOOR);
         _signs.SetMarkerWait(SMOKE);
@@ -117,7 +119,10 @@ public:
     }
 
 private:
-    static constexpr const char *DOOR = "BanditCamp1", *SMOKE = "TollCamp";
+    static constexpr const char *DOOR = "BanditCamp1", *OPENED = "open.BanditCamp1", *SMOKE = "TollCamp";
+    bool HasKey() const {  // or had one on an earlier visit, and has opened the door
+        return _keys.Count() > 0 || _statistics.GetEntry(OPENED).Total > 0;
+    }
     void TellOfKey() { _statisticsAdd.Fire("item.add.Key", 1); }
     void OnMarkerClick() override {
         if (_needsKey) return LaboratoryExe::OnMarkerClick();
