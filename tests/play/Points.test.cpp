@@ -117,8 +117,11 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
     game.Get<RecallManager>().ReturnToRaft();
     game.Seconds(1);
     game.Get<chains::ShowScreenHint>().Fire({.HintAnchorUid = "Near", .TextLocalizationKey = "Points.Gate"});
-    game.Visit("Travel_Loc_Base", {-7, 0.6f, 2});
-    EXPECT_FALSE(game.IsOpen("ScreenHint")) << "it would lie on the button";
+    for (const auto& [gate, from] :
+         {std::pair("Travel_Loc_Start", Vector3{-2.2f, 0.5f, 0}), {"Travel_Loc_Base", Vector3{-7, 0.6f, 2}}}) {
+        game.Visit(gate, from);
+        EXPECT_FALSE(game.IsOpen("ScreenHint")) << "it would lie on the button of " << gate;
+    }
     for (const auto& [width, name, language] :
          {std::tuple{960, "tablet", framework::Language::Russian}, {1280, "wide", framework::Language::English}}) {
         game.GetWorld().Get<engine::Window>().SetSize(width, 720);

@@ -71,6 +71,7 @@ TEST(SettingsWindow, InTheMenuTellsAndKeepsWhatIsSet) {
     EXPECT_EQ("Русский", game.Read("Pause/Main/Language/Name"));
     EXPECT_EQ("наивысшее", game.Read("Pause/Main/Graphics/Now"));
     EXPECT_EQ(game.GetOutside().GetDevice().Id(), game.GetOutside().GetDevice().Clipboard());
+    EXPECT_EQ("Скопировано", game.Read("Pause/Main/Copy/Text"));
     EXPECT_EQ(sensitivity, game.Settings().Sensitivity()) << "nobody has touched it";
     game.Screenshots("settings-menu-set");
     game.Slide("Pause/Main/Sensitivity/Slider", 0.8f);
@@ -114,6 +115,7 @@ TEST(SettingsWindow, OnTheRaftIsSilentAndLeadsToTheMenu) {
     EXPECT_TRUE(game.IsOpen("Dashboard"));
     game.PressBack();
 
+    game.Seconds(1);  // right after a window he would have meant that window
     game.PressBack();  // by keys alone
     game.Screenshots("exit-with-settings");
     game.PressKey("P");

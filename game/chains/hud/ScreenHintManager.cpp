@@ -126,7 +126,7 @@ void ScreenHintManager::LateTick() {
     _waits = _waits && world::RecallManager::OnSurface;  // until he is back on his raft
     // While somebody speaks he reads that alone.
     const bool isInTheWay = _waits || _isCovered || _fight.IsInFight() || _story.IsSpeaking() ||
-                            (_value.HintAnchorUid == "Near" ? _points.OnHud() != nullptr : _aim.IsEnemyTarget());
+                            (_value.HintAnchorUid == "Near" ? _points.Open() != nullptr : _aim.IsEnemyTarget());
     const bool isSeen = _isShown && !isInTheWay && _windows.OpenWindows() <= 1;
     _view->Object().SetActive(isSeen);
     if (!isSeen) return;

@@ -68,7 +68,11 @@ SettingsActions PauseManager::Actions() {
             .OnMusic = {this,
                         [&, this, turned] { SetVolumes(settings.Volume1(), turned(settings.Volume2(), _heardMusic)); }},
             .OnFps = {this, [&, this] { _view->SetFps(settings.ChangeFps()); }},
-            .OnCopy = {this, [this] { _device.SetClipboard(_device.Id()); }},
+            .OnCopy = {this,
+                       [this] {
+                           _device.SetClipboard(_device.Id());
+                           _view->SetCopy(_localization.Get("Settings.Copied"));
+                       }},
             .OnRateUs = app::Links::Read(_resources).Store.empty() ? engine::Callback<>()
                                                                    : engine::Callback<>(this, &PauseManager::OnRateUs),
             .OnMainMenu = {},
@@ -136,6 +140,7 @@ void PauseManager::ShowTexts() {
     _view->SetGraphics(level, _localization.Get("Graphics", GraphicsNames[level - 1]));
     _view->SetLanguage(_localization.Get("Settings.LanguageName"));
     _view->SetVersionName(_localization.GetText("Version.Full", _app.Version));
+    _view->SetCopy(_localization.Get("Settings.Copy"));
     const bool isRussian = _gameSettings.Language() == framework::Language::Russian;
     ShowSocial("Vk", isRussian);
     ShowSocial("Facebook", !isRussian);

@@ -60,6 +60,9 @@ void UIPauseView::SetSensitivity(float sensitivity) { _sensivity->SetValue(sensi
 void UIPauseView::SetLanguage(const std::string& name) { _languageName->SetText(name); }
 void UIPauseView::SetAttackMode(int mode) { _attackModes->Set(mode); }
 void UIPauseView::SetId(const std::string& id) { _userId->SetText(id); }
+void UIPauseView::SetCopy(const std::string& name) {
+    _copy->Object().GetBelow<engine::Text>(engine::Inactive::Include)->SetText(name);
+}
 void UIPauseView::SetVersionName(const std::string& version) { _versionName->SetText(version); }
 void UIPauseView::ShowWaiting(bool show) { _waiting->SetActive(show); }
 

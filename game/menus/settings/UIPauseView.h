@@ -40,6 +40,7 @@ public:
     void SetLanguage(const std::string& name);
     void SetAttackMode(int mode);
     void SetId(const std::string& id);
+    void SetCopy(const std::string& name);
     void SetVersionName(const std::string& version);
     void SetSocial(const std::string& id, engine::Callback<> open);
     void ShowWaiting(bool show);  // it covers all controls

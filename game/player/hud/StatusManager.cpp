@@ -17,12 +17,10 @@ void StatusManager::ShowButtons(const std::string& window, bool isOpen) {
     const bool shop = !app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop),
                mail = !app::BlockMechanicsService::IsBlocked(app::EMechanic::Mail);
     if (window == "Shop" && _view.Object().ActiveInScene()) return;
-    if (window == "Shop" || window == "Build" || (window == "UsefulHint" && !building::ReplaceSignals::IsReplace))
-        _view.ShowStatusButtons(!isOpen && shop, isOpen && shop, !isOpen && mail);
-    else if (building::ReplaceSignals::IsReplace)
-        _view.ShowStatusButtons(false, true, false);
-    else
-        _view.ShowStatusButtons(shop, false, mail);
+    const bool isOwn =
+        window == "Shop" || window == "Build" || (window == "UsefulHint" && !building::ReplaceSignals::IsReplace);
+    const bool paysHere = isOwn ? isOpen : *building::ReplaceSignals::IsReplace;
+    _view.ShowStatusButtons(!paysHere && shop, paysHere && shop, !paysHere && mail);
 }
 
 }  // namespace player
