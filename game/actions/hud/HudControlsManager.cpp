@@ -1,5 +1,6 @@
 #include "game/actions/hud/HudControlsManager.h"
 
+#include "engine/input/Keys.h"
 #include "engine/time/Clock.h"
 #include "engine/time/Later.h"
 #include "game/actions/activities/ActivityController.h"
@@ -63,7 +64,8 @@ namespace {
 using app::BlockMechanicsService, app::EMechanic;
 using Control = Wishes::Control;
 
-constexpr double Early = 0.6;  // seconds that a press waits until he stands
+constexpr double Early = 0.6;    // seconds that a press waits until he stands
+constexpr double JustNow = 0.5;  // seconds
 
 constexpr const char *EmptyHand = "UIicon_clothes_01", *EmptyPocket = "UIicon_clothes_02",
                      *NoInteraction = "UIicon_action_01";
@@ -101,7 +103,11 @@ HudControlsManager::HudControlsManager(UIHudControlsPanel* view, HudControlsMana
     _inventory.OnDragToBelt().Listen(this, &HudControlsManager::RefreshActions);
     _putInPlayer.OnDistributionSuccess().Listen(this, &HudControlsManager::RefreshActions);
     _unloadLevel.Listen(this, &HudControlsManager::Unlisten);
-    _pause.Listen(this, [this](bool on) { _isPauseInGame = on, _pauseChanged = _clock.Real(); });
+    _pause.Listen(this, [this](bool on) {
+        _isPauseInGame = on;
+        const double now = _clock.Real();
+        if (!on && now > _view->GetWorld().Get<engine::BackKey>().ReleasedAt() + JustNow) _wentByItself = now;
+    });
     _playerOutRaft.Listen(_view.Get(), &UIHudControlsPanel::SetPlayerOutRaft);
     _initReplace.Listen(this, [this] { SetReplaceMode(true); });
     _craftBuilding.Listen(this, [this] { SetReplaceMode(true); });
@@ -241,8 +247,7 @@ void HudControlsManager::OnMap() {
     _openGlobalMap.Fire();
 }
 void HudControlsManager::OnExitGame() {
-    constexpr double justNow = 0.5;  // seconds: he meant a window that has closed itself
-    if (_clock.Real() < _pauseChanged + justNow) return;
+    if (_clock.Real() < _wentByItself + JustNow) return;  // he meant that window
     if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons) && _screenState->Value() == ScreenState::None &&
         _clock.Game() >= _lockedUntil)
         _transitions.ExitFromGame.Fire();

@@ -177,7 +177,8 @@ private:
     bool _isPocketEmpty = false;  // he calmly pressed the quick slot's button, and nothing was in it
     double _pocketUsed = -1;      // when something was
     bool _listen = false, _isPauseInGame = false, _isSharkAttacked = false, _isReplace = false;
-    double _lockedUntil = 0, _pauseChanged = 0;
+    double _lockedUntil = 0;
+    double _wentByItself = -1;  // when the last window has, without the back key
 };
 
 }  // namespace actions
