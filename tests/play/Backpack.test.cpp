@@ -345,8 +345,9 @@ TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
     game.Pocket(8).Reset();
     open();
     game.Tap("DropContainer/Take");
-    game.Seconds(0.5);
+    game.PressBack();  // he meant the window that has just closed itself
     EXPECT_FALSE(game.IsOpen("DropContainer"));
+    EXPECT_FALSE(game.IsOpen("ExitFromGame"));
 }
 
 TEST(Backpack, FillsAndEmptiesChests) {

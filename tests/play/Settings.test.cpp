@@ -115,7 +115,6 @@ TEST(SettingsWindow, OnTheRaftIsSilentAndLeadsToTheMenu) {
     EXPECT_TRUE(game.IsOpen("Dashboard"));
     game.PressBack();
 
-    game.Seconds(1);  // right after a window he would have meant that window
     game.PressBack();  // by keys alone
     game.Screenshots("exit-with-settings");
     game.PressKey("P");
