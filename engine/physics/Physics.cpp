@@ -139,6 +139,9 @@ std::vector<Hit> Physics::SweepAll(const Probe& probe, Vector3 direction, const 
               [&](const auto& solid) { return AllOf(*_state, solid, WayOf(direction, search), search, AsSweep()); });
 }
 
+std::vector<Collider*> Physics::AllAround(Vector3 point, Layers mask) const {
+    return Overlap(Probe::Sphere(point, 0.01f), {.Mask = mask});
+}
 std::vector<Collider*> Physics::Overlap(const Probe& probe, const Search& search) const {
     return As(probe, [&](const auto& solid) {
         std::vector<Collider*> found;

@@ -59,6 +59,7 @@ public:
     std::vector<Hit> RayAll(const engine::Ray& ray, const Search& search = {}) const;
     std::vector<Hit> SweepAll(const Probe& probe, Vector3 direction, const Search& search = {}) const;
     std::vector<Collider*> Overlap(const Probe& probe, const Search& search = {}) const;
+    std::vector<Collider*> AllAround(Vector3 point, Layers mask) const;  // a ray from there doesn't meet them
 
     static constexpr float Gravity = 9.81f;
 

@@ -18,8 +18,7 @@ engine::Hit Caster::CastHit(float distance, engine::Layers mask) const {
 std::vector<engine::SceneObject*> Caster::AllAround(engine::Layers mask) const {
     std::vector<engine::SceneObject*> all;
     if (const engine::Camera* eyes = engine::Camera::Main(_physics.GetWorld()))
-        for (engine::Collider* each :
-             _physics.Overlap(engine::Probe::Sphere(eyes->GetTransform().Position(), 0.01f), {.Mask = mask}))
+        for (engine::Collider* each : _physics.AllAround(eyes->GetTransform().Position(), mask))
             all.push_back(&each->Object());
     return all;
 }

@@ -26,7 +26,7 @@ public:
         return hit ? hit.Object()->GetAbove<T>() : nullptr;
     }
 
-    // That amid which he stands: a ray that begins in a thing doesn't meet it.
+    // That amid which he stands.
     template <class T>
     T* Around(engine::Layers mask) const {
         for (engine::SceneObject* each : AllAround(mask))

@@ -61,7 +61,7 @@ void HelperRaycast::Look(const engine::Ray& ray) {
     }
     if (around) return;
     // He stands amid a tall plant.
-    for (engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(ray.Origin, 0.01f), {.Mask = {"ResOnIsland"}}))
+    for (engine::Collider* each : _physics.AllAround(ray.Origin, {"ResOnIsland"}))
         if (auto* marker = each->Object().GetAbove<loot::AbstractResComponentMarker>()) return void(_res = marker);
     LookForInteractivePoint(ray);
 }
