@@ -1,11 +1,13 @@
 // The player looks at himself from outside, and keeps a picture of it.
 
 #include "engine/input/Keys.h"
+#include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Transform.h"
 #include "engine/storage/Files.h"
 #include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/body/Movement.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/IStorage.h"
 #include "game/items/table/Items.h"
@@ -81,4 +83,22 @@ TEST(PhotoMode, ShowsThePlayerFromAllSidesAndKeepsAPicture) {
     game.Screenshot("photo-mode-left");
     EXPECT_EQ("BigAxe", game.Get<actions::ArmsDrawer>().CurrentName());
     EXPECT_TRUE(game.Get<actions::ArmsDrawer>().Current()->ActiveInScene());
+}
+
+TEST(PhotoMode, ShowsHimAlsoBetweenRocks) {
+    AfterStory game;
+    game.GoDown("Loc_Start");
+    game.Player().SetPosition({-26.9f, 1.5f, 20.5f});
+    game.Seconds(0.5);
+    game.PressKey("F");
+    game.Seconds(0.5);
+    const Transform &center = game.At("Stage/Center").GetTransform(), &eye = game.At("Center/Eye").GetTransform();
+    EXPECT_GT(Distance(center.Position(), eye.Position()), 3) << "the camera looks for room";
+    auto& keys = game.GetWorld().Get<Keys>();
+    keys.Press("D");
+    for (int turn = 0; turn < 20; ++turn, game.Seconds(0.2))
+        EXPECT_FALSE(game.GetWorld().Get<Physics>().Line(
+            center.Position(), eye.Position(), {.Mask = Layers::Default() - Layers{"Player"}, .Triggers = false}))
+            << "something hides him after " << turn;
+    keys.Release("D");
 }

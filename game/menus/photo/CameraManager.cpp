@@ -1,6 +1,7 @@
 #include "game/menus/photo/CameraManager.h"
 
 #include "engine/animation/Figure.h"
+#include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Window.h"
 #include "engine/scene/ComponentType.h"
@@ -53,7 +54,7 @@ void CameraManager::Show(bool on) {
     if (_arms) _arms->Object().SetActive(!on);
     if (!on) return;
     AttachToPlayer();
-    if (_movement) _cameraData.Yaw = _movement->YawValue() + 155;  // from before him, past his shoulder
+    if (_movement) _cameraData.Yaw = FreestSide();
     _clothes->Dress(*_figure, player::WornOn(_backpacks->GetEquipmentStorage()));
 }
 
@@ -61,9 +62,28 @@ void CameraManager::Show(bool on) {
 void CameraManager::LateUpdate() {
     if (!_stage->Active()) return;
     AttachToPlayer();
-    _center->SetRotation(engine::Quaternion::Euler({_cameraData.Pitch, _cameraData.Yaw, 0}));
+    _center->SetRotation(Turn(_cameraData.Yaw));
     const engine::Vector3 place = _camera->GetTransform().LocalPosition();
-    _camera->GetTransform().SetLocalPosition({place.x, place.y, _cameraData.Shoulder});
+    _camera->GetTransform().SetLocalPosition({place.x, place.y, -FreeWay(_cameraData.Yaw)});
+}
+engine::Quaternion CameraManager::Turn(float yaw) const {
+    return engine::Quaternion::Euler({_cameraData.Pitch, yaw, 0});
+}
+
+// Metres from him on that side: as far as the camera shall stand, or until something would come between.
+float CameraManager::FreeWay(float yaw) const {
+    constexpr float thick = 0.2f;
+    static const engine::Layers seen = engine::Layers::Default() - engine::Layers{"Player", "UI", "Marker"};
+    const engine::Hit wall = GetWorld().Get<engine::Physics>().Sweep(
+        engine::Probe::Sphere(_center->Position(), thick), Turn(yaw) * -engine::Vector3::Forward(),
+        {.Length = -_cameraData.Shoulder, .Mask = seen, .Triggers = false});
+    return wall ? wall.Distance : -_cameraData.Shoulder;
+}
+// From before him, past his shoulder; if things stand there, from where there is most room.
+float CameraManager::FreestSide() const {
+    const float ahead = _movement->YawValue();
+    const std::initializer_list<float> sides{155, 205, 110, 250, 65, 295, 20, 340};
+    return ahead + std::ranges::max(sides, {}, [&](float side) { return FreeWay(ahead + side); });
 }
 void CameraManager::AttachToPlayer() {
     if (!_movement) return;

@@ -52,6 +52,9 @@ private:
     void Awake() override;
     void LateUpdate() override;
     void AttachToPlayer();
+    engine::Quaternion Turn(float yaw) const;
+    float FreeWay(float yaw) const;
+    float FreestSide() const;
 
     engine::Ref<engine::SceneObject> _stage;  // all that is there only while it is shown
     engine::Ref<engine::Transform> _center;   // about which the camera turns
