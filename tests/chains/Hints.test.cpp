@@ -16,6 +16,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/MockDataService.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
+#include "game/quests/tracking/QuestTrackManager.h"
 #include "game/quests/tracking/TrackSignals.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/ui/popups/YesNoPopup.h"
@@ -215,6 +216,22 @@ TEST_F(Hints, OnlyALessonCallsHimFromWhereHeIs) {
     EXPECT_TRUE(isSeen(false));
     EXPECT_TRUE(isSeen(true)) << "he has read it above";
     EXPECT_EQ(task, words());
+}
+
+TEST_F(Hints, MakeWayForAQuestOnceTheyAreRead) {
+    ASSERT_TRUE(Reaches("Wake.3"));
+    game.Get<ShowScreenHint>().Fire({.HintAnchorUid = "Aim", .TextLocalizationKey = "Chain.Copper.1"});
+    const auto isSeenAfter = [&](double seconds) {
+        game.Seconds(seconds);
+        return game.IsOpen("ScreenHint/Aim");
+    };
+    EXPECT_TRUE(isSeenAfter(25)) << "nothing else tells him what to do";
+    quests::QuestTrackManager::CurrentQuest = "SearchHome";
+    EXPECT_FALSE(isSeenAfter(1));
+    EXPECT_TRUE(isSeenAfter(100)) << "he may have forgotten it";
+    EXPECT_FALSE(isSeenAfter(20));
+    world::RecallManager::OnSurface = true;
+    EXPECT_TRUE(isSeenAfter(1)) << "here he may follow it";
 }
 
 // Each step by one of the keys that end it, with a kill behind each chain.

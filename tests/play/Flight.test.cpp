@@ -55,6 +55,16 @@ struct Pilot : AfterStory {
 
 }  // namespace
 
+TEST(Flight, BeforeTheStoryAllowsItTheKeyTellsSo) {
+    RaftPlay game({.Scene = "Game"});
+    game.WaitForRaft();
+    const auto alerts = game.Hear<ui::AlertsShow>();
+    game.PressKey("T");
+    game.Frames(3);
+    ASSERT_EQ(1u, alerts->size());
+    EXPECT_EQ("Lever.NotYet", std::get<0>(alerts->at(0)));
+}
+
 // At the edge of the sky lies the map. It opens once, and the raft looks home again.
 TEST(Flight, AtTheEdgeOfTheSky) {
     Pilot game;

@@ -213,6 +213,12 @@ TEST(Hands, MineOreAndTellWhatLacks) {
     garden.Press(Interaction, 0.5);
     garden.game.Screenshot("hands-no-pickaxe");
     EXPECT_TRUE(garden.taken.empty());
+    const auto alerts = garden.game.Hear<ui::AlertsShow>();
+    garden.game.Get<items::PlayerBackpacksManager>().GetBackpack().Put("PickAxe");
+    garden.Hold(0, "BigAxe");
+    garden.Press("UIControll/Action", 1);
+    ASSERT_EQ(1u, alerts->size()) << "the right tool lies in his backpack";
+    EXPECT_EQ("WantsAPickaxe", std::get<0>(alerts->at(0)));
     garden.Hold(0, "PickAxe");
     garden.Press(Interaction, 0.6);
     garden.game.Screenshot("hands-mine");

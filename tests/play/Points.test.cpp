@@ -199,6 +199,16 @@ TEST(Points, WhatEPaysIsSeen) {
     EXPECT_GT(game.Point("RaftEngine")->Object().GetBelow<engine::Canvas>()->Alpha(), 0.9f);
 }
 
+TEST(Points, ACardThatWouldBeCutOffBelowThePictureIsShownInIt) {
+    Visitor game;
+    for (const float away : {2.f, 0.9f, 0.5f}) {
+        game.Visit("Mend_Loc_Resources", {away, 0, 0});
+        game.Player().ForceRotateRaw({0, game.Player().YawValue(), 0});
+        game.Seconds(0.8);
+        EXPECT_EQ(away < 0.6f, game.IsOpen("InteractivePointPanel/At/LongUnlock")) << away;
+    }
+}
+
 TEST(Points, NobodyReadsThroughAGateOrOverTheBackOfADesk) {
     Visitor game;
     for (const auto& [uid, away] :
@@ -224,6 +234,10 @@ TEST(Points, AGateIsMendedInTwoVisits) {
     const int ropes = game.Has("Rope");
     game.Visit(gate, {2.2f, 0.5f, 0});
     game.Screenshot("points-broken");
+    game.TapOn(gate, "Fill", 2);
+    game.Seconds(0.5);
+    game.Screenshot("points-only-a-part");
+    EXPECT_EQ((std::vector{0, 0, 0}), paid()) << "he may need it elsewhere";
     game.TapOn(gate, "Fill");
     game.Seconds(0.3);
     game.Screenshot("points-not-enough");
@@ -358,7 +372,7 @@ TEST(Points, ALockIsFilledFromTheHud) {
         game.Seconds(2);
     };
     game.Give("Plank", 8);
-    fill(1);
+    fill(4);  // it asks first, and whoever taps on at once has not read that
     game.Screenshot("points-hud-lock");
     EXPECT_EQ(0, game.Has("Plank"));
     const auto isMarked = [&](const std::string& need) {

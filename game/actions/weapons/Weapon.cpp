@@ -160,12 +160,15 @@ bool Weapon::Cut() {
     cuts ? ShowWear() : TellWhatLacks();
     return cuts;
 }
-// The tool for what he looks at, if he has none.
+// The tool for what he looks at, if he has none, or another one in his hand.
 void Weapon::TellWhatLacks() {
-    for (const ThingUse tool : {ThingUse::Axe, ThingUse::PickAxe})
-        if (_crosshair.IsItemContains(tool) && _backpacks.GetBelt().GetFirstUnbrokenIndex(tool) < 0 &&
-            _backpacks.GetInventoryWithBags().GetFirstUnbrokenIndex(tool) < 0)
-            return _pickUtil.ShowThatToolLacks(tool);
+    for (const ThingUse tool : {ThingUse::Axe, ThingUse::PickAxe}) {
+        if (!_crosshair.IsItemContains(tool)) continue;
+        const bool hasOne = _backpacks.GetBelt().GetFirstUnbrokenIndex(tool) >= 0 ||
+                            _backpacks.GetInventoryWithBags().GetFirstUnbrokenIndex(tool) >= 0;
+        if (!hasOne) return _pickUtil.ShowThatToolLacks(tool);
+        if (tool != Type()) return _alertsShow.Fire(tool == ThingUse::Axe ? "WantsAnAxe" : "WantsAPickaxe");
+    }
 }
 
 // --- Kinds ---

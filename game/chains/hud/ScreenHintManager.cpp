@@ -35,6 +35,7 @@ namespace chains {
 namespace {
 
 constexpr double SecondsToRead = 2.5, SecondsToLearn = 0.5;
+constexpr double SecondsToHeed = 20, SecondsUntilAgain = 120;
 
 }  // namespace
 
@@ -56,7 +57,7 @@ void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
     _value = value;
     _isShown = true;
     _isMoving = false;
-    _seen = _moved = 0;
+    _moved = 0;
     _pose = GetPose();
     _waits = world::RecallManager::OnSurface && value.Place.empty() && !value.Gate.empty() &&
              value.Gate != *world::MapLocationManager::CurrentLocation;
@@ -79,6 +80,7 @@ ScreenHintManager::Says ScreenHintManager::Now() const {
 }
 void ScreenHintManager::Write() {
     _says = Now();
+    _seen = 0;
     const std::string task = _value.TextLocalizationKey.empty() ? "" : _localization.Get(_value.TextLocalizationKey);
     const auto text = [&]() -> std::string {
         switch (_says) {
@@ -127,12 +129,20 @@ void ScreenHintManager::LateTick() {
     // While somebody speaks he reads that alone.
     const bool isInTheWay = _waits || _isCovered || _fight.IsInFight() || _story.IsSpeaking() ||
                             (_value.HintAnchorUid == "Near" ? _points.Open() != nullptr : _aim.IsEnemyTarget());
-    const bool isSeen = _isShown && !isInTheWay && _windows.OpenWindows() <= 1;
+    const bool hasRoom = _isShown && !isInTheWay && _windows.OpenWindows() <= 1;
+    if (hasRoom && _says != Now()) Write();
+    if (_wasBelow != *world::RecallManager::OnSurface) _seen = 0, _wasBelow = !_wasBelow;
+    if (hasRoom) _seen += _clock.Delta();
+    const bool isSeen = hasRoom && !IsHeeded();
     _view->Object().SetActive(isSeen);
     if (!isSeen) return;
-    if (_says != Now()) Write();
     ShowGraphic();
     if (!_value.GraphicUid.empty()) CountGesture();
+}
+
+// Who has a quest to follow has read it, and may do so later: it makes way, and comes back now and then.
+bool ScreenHintManager::IsHeeded() const {
+    return !quests::QuestTrackManager::CurrentQuest->empty() && std::fmod(_seen, SecondsUntilAgain) > SecondsToHeed;
 }
 
 // With a mouse nobody swipes, so no gesture is shown. Buttons that have faded for it are seen while a ring marks them.
@@ -151,7 +161,6 @@ void ScreenHintManager::CountGesture() {
     const Pose now = GetPose();
     const bool isMoving = HasMoved(std::exchange(_pose, now), now);
     if (std::exchange(_isMoving, isMoving) != isMoving) _view->Dim(isMoving);
-    _seen += _clock.Delta();
     if (isMoving) _moved += _clock.Delta();
     if (_seen >= SecondsToRead && _moved >= SecondsToLearn)
         _statisticsAdd.Fire(_value.GraphicUid == "Look" ? "movedCamera" : "movedPlayer", 1);

@@ -90,6 +90,7 @@ private:
     void OnShow(const ScreenHintOpenValue& value);
     void OnHide();
     void CountThings();
+    bool IsHeeded() const;
     void Write();        // in the player's language
     void ShowGraphic();  // none where it would point at nothing
     void CountGesture();
@@ -99,8 +100,9 @@ private:
     Says _says = Says::Task;
     bool _isShown = false, _isMoving = false, _isCovered = false, _hasParts = false, _isCarried = false;
     bool _waits = false;  // advice for elsewhere that came while he is below
+    bool _wasBelow = false;
     Pose _pose;
-    double _seen = 0, _moved = 0;  // seconds
+    double _seen = 0, _moved = 0;  // seconds, since it says this
 };
 
 }  // namespace chains

@@ -23,7 +23,7 @@ const PanelParameter& APointPanel::Parameter() const { return _point->Point().Pa
 
 void APointPanel::Set(InteractivePointComponent& point) {
     _point = &point;
-    _made = GetWorld().GetClock().Real();
+    SaysSomethingNew();
     const PanelParameter& texts = Parameter();
     Write(_title.Get(), texts.Title);
     Write(_description.Get(), texts.Description);
@@ -34,10 +34,11 @@ void APointPanel::Set(InteractivePointComponent& point) {
     Refresh();
 }
 
+void APointPanel::SaysSomethingNew() { _unreadFrom = GetWorld().GetClock().Real(); }
 void APointPanel::Push() { _buttons.front()->Animate(), _buttons.front()->ForcedClick(); }
 void APointPanel::OnPress() {
-    constexpr double tooSoon = 0.4;  // seconds: a second tap was meant for the panel before this one
-    if (!_point || !_point->Running() || GetWorld().GetClock().Real() < _made + tooSoon) return;
+    constexpr double tooSoon = 0.4;  // seconds: a second tap was meant for what stood here before
+    if (!_point || !_point->Running() || GetWorld().GetClock().Real() < _unreadFrom + tooSoon) return;
     const std::string uid = _point->Uid();
     if (Press(*_point)) _analytics->SendInteractivePointMainButtonClick(uid);
 }

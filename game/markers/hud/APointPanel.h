@@ -33,7 +33,8 @@ public:
 protected:
     InteractivePointComponent* Point() const { return _point.Get(); }
     const PanelParameter& Parameter() const;
-    virtual void Refresh() {}                                         // what else it shows
+    void SaysSomethingNew();   // nobody has read it yet: a press that comes at once doesn't count
+    virtual void Refresh() {}  // what else it shows
     virtual bool Press(InteractivePointComponent&) { return false; }  // any of its buttons; false: it did nothing
 
 private:
@@ -45,7 +46,7 @@ private:
     std::vector<engine::Ref<ui::UISimpleButton>> _buttons;
     ads::AnalyticsRaft* _analytics = nullptr;
     engine::Ref<InteractivePointComponent> _point;
-    double _made = 0;
+    double _unreadFrom = 0;
 };
 
 }  // namespace markers

@@ -38,10 +38,9 @@ void InteractivePointLongUnlockPanel::Refresh() {
         _requirementSlots[i]->Object().SetActive(i < all.size());
         if (i >= all.size()) continue;
         const LongUnlockRequirement& each = all[i];
-        const int left = each.Amount - each.CurrentAmount;
-        _requirementSlots[i]->Set(*each.Item, left > 0 ? left : each.Amount, each.Rare,
-                                  left > 0 ? each.Carried : each.Amount);
-        _paid[i]->SetActive(left <= 0);
+        _requirementSlots[i]->Set(*each.Item, each.Amount, each.Rare,
+                                  each.IsDone() ? each.Amount : each.CurrentAmount + each.Carried);
+        _paid[i]->SetActive(each.IsDone());
     }
 }
 
@@ -70,20 +69,40 @@ std::string InteractivePointLongUnlockPanel::Lacking(const std::string& point) c
     return names;
 }
 void InteractivePointLongUnlockPanel::Name(const LongUnlockRequirement& thing, int count, std::string& names) const {
-    names += (names.empty() ? "" : ", ") + _needs->_localization.Get(thing.Item->Uid.Uid, "Name") + " ×" +
+    names += (names.empty() ? "" : ", ") + _needs->_localization.Get(thing.Item->Uid.Uid, "Name") + "\u00a0×" +
              engine::ToText(count);
 }
 
+void InteractivePointLongUnlockPanel::Tell(const std::string& news) {
+    _news->Object().Child("Text")->Get<engine::Text>()->SetText(news);
+    _news->Fire("Show");
+}
+
+// Whether he carries something for it, but not all that it still takes.
+bool InteractivePointLongUnlockPanel::IsOnlyAPart(const std::string& point) const {
+    bool hasSome = false, hasAll = true;
+    for (const LongUnlockRequirement& each : _needs->_locks.Get(point, Parameter().Recipe)) {
+        hasSome |= !each.IsDone() && each.Carried > 0;
+        hasAll &= each.CurrentAmount + each.Carried >= each.Amount;
+    }
+    return hasSome && !hasAll;
+}
+
+// What is in doesn't come back, and he may need it elsewhere: a part of the price is taken at the second press.
 // The last piece is taken and the thing mended in one frame, so that a killed game has neither or both.
 bool InteractivePointLongUnlockPanel::Press(InteractivePointComponent& point) {
     const std::string uid = point.Uid(), recipe = Parameter().Recipe;
+    if (const bool isAsked = std::exchange(_asked, "") == uid; !isAsked && IsOnlyAPart(uid)) {
+        _asked = uid;
+        SaysSomethingNew();
+        Tell(_needs->_localization.Get("LongUnlock.OnlyAPart"));
+        return true;
+    }
     const std::string put = Fill(uid);
     GetWorld().Get<ui::InterfaceSounds>().Play(put.empty() ? "Refuse" : "PutIn");
     if (!_needs->_locks.IsDone(uid, recipe)) {
-        _news->Object().Child("Text")->Get<engine::Text>()->SetText(
-            put.empty() ? _needs->_localization.GetText("LongUnlock.NotEnough", Lacking(uid))
-                        : _needs->_localization.GetText("LongUnlock.PutIn", put));
-        _news->Fire("Show");
+        Tell(put.empty() ? _needs->_localization.GetText("LongUnlock.NotEnough", Lacking(uid))
+                         : _needs->_localization.GetText("LongUnlock.PutIn", put));
         return true;
     }
     const engine::Ref<InteractiveTarget> target = point.Target();

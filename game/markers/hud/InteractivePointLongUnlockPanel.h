@@ -42,16 +42,19 @@ public:
     FIELDS_AFTER(APointPanel, _requirementSlots, _paid, _news)
 
 private:
-    void OnEnable() override { Refresh(); }  // he may have gathered more since
+    void OnEnable() override { _asked.clear(), Refresh(); }  // he may have gathered more since
     void Refresh() override;
     bool Press(InteractivePointComponent& point) override;
     std::string Fill(const std::string& point);  // answers what went in
     std::string Lacking(const std::string& point) const;
+    bool IsOnlyAPart(const std::string& point) const;
+    void Tell(const std::string& news);
     void Name(const LongUnlockRequirement& thing, int count, std::string& names) const;
 
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _requirementSlots;
     std::vector<engine::Ref<engine::SceneObject>> _paid;  // a mark on each of them: all of that is in
     engine::Ref<engine::Animator> _news;                  // words that rise
+    std::string _asked;                                   // the point for which he may put in a part
     std::optional<LongUnlockPanelNeeds> _needs;
 };
 

@@ -18,7 +18,7 @@ void InteractivePointPanelManager::LateTick() {
     const engine::Camera* eyes = point ? engine::Camera::Main(_view->GetWorld()) : nullptr;
     if (!eyes) return;
     const engine::Vector2 pixel =
-        point->IsAbovePicture() ? eyes->PictureSize() * 0.5f : eyes->ToScreen(point->GetTransform().Position()).xy();
+        point->IsCutOff() ? eyes->PictureSize() * 0.5f : eyes->ToScreen(point->GetTransform().Position()).xy();
     _view->PanelsContainer->SetAnchoredPosition(_interface.FromScreen(pixel).xy());
 }
 

@@ -102,8 +102,8 @@ void InteractivePointComponent::FixedUpdate() {
     if ((isAimed || isClosest) && _focus->IsLeverBefore(*this)) isAimed = isClosest = false;
     _focus->SetClosest(*this, isClosest);
     _focus->SetAim(*this, isAimed);
-    const bool isRead = isClosest || (isAimed && IsTeaser()), isAbove = isClosest && IsAbovePicture();
-    Show(isHeld || (isRead && !isAbove), isAbove || (isAimed && !IsTeaser()));
+    const bool isRead = isClosest || (isAimed && IsTeaser()), isCutOff = isClosest && IsCutOff();
+    Show(isHeld || (isRead && !isCutOff), isCutOff || (isAimed && !IsTeaser()));
     LowerTool(isRead);
 }
 
@@ -140,13 +140,13 @@ bool InteractivePointComponent::IsFaced() const {
                           ahead = _player->GetTransform().Forward();
     return way.x * ahead.x + way.z * ahead.z > distance * (_wasFocused ? stays : opens);
 }
-// If he looks down at a letter, or at the wheel itself, its panel lies above the picture.
-bool InteractivePointComponent::IsAbovePicture() const {
+// If he looks down at a letter, or at the wheel itself, its panel lies above the picture; right before a gate, below it.
+bool InteractivePointComponent::IsCutOff() const {
     const engine::Camera* eyes = engine::Camera::Main(GetWorld());
     if (!eyes) return false;
     const engine::Vector3 pixel = eyes->ToScreen(GetTransform().Position());
-    const float edge = eyes->PictureSize().y * (_isHudShow ? 0.75f : 0.85f);
-    return pixel.z <= 0 || pixel.y > edge;
+    const float fromMiddle = std::abs(pixel.y / eyes->PictureSize().y - 0.5f);
+    return pixel.z <= 0 || fromMiddle > (_isHudShow ? 0.25f : 0.3f);
 }
 // A glance in passing opens nothing. Else, at the edge of a panel that still grows, one would open after the other.
 bool InteractivePointComponent::IsLookedAt() {

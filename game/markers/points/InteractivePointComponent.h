@@ -51,7 +51,7 @@ public:
     bool IsTeaser() const { return _sqrDistance <= _teaserDistance * _teaserDistance; }
     bool IsFocused() const { return _sqrDistance <= _focusedDistance * _focusedDistance; }
     bool IsHudShow() const { return _isHudShow; }
-    bool IsAbovePicture() const;
+    bool IsCutOff() const;
     void ShowsOnHud(APointPanel& panel);
     APointPanel* Panel() const;  // the one that he sees; none before it first opens
 

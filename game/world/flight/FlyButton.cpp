@@ -11,6 +11,7 @@
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/utilities/TimeUtil.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/hints/HintStatusComponent.h"
 #include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/windows/BackSignals.h"
@@ -63,6 +64,7 @@ void FlyButton::Set(bool flies) {
     _disabled->SetActive(!flies);
 }
 void FlyButton::Click() {
+    if (!_look->Active()) return _needs->_alertsShow.Fire("Lever.NotYet");
     if (IsBlocked()) return UISimpleButton::Click();  // which tells him so
     if (_needs->_fallInsurance.IsReturning() || FlyManager::IsFuelEnd ||
         BlockMechanicsService::IsBlocked(EMechanic::HudButtons))

@@ -20,6 +20,7 @@ namespace stations {
 class BurnerManager;
 }
 namespace ui {
+struct AlertsShow;
 class HintStatusComponent;
 struct OnBackWindow;
 }  // namespace ui
@@ -43,6 +44,7 @@ private:
 struct FlyButtonNeeds {
     using FromContainer = void;
     app::StatisticsAdd& _statisticsAdd;
+    ui::AlertsShow& _alertsShow;
     stations::BurnerManager& _burnerManager;
     FlyButtonHint& _flyButtonHint;
     actions::IFallInsuranceSystem& _fallInsurance;
