@@ -118,8 +118,7 @@ TEST(Stations, ACampfireIsGrownForDublonsAndBetterThings) {
     game.Screenshot("station-bought");
     game.KillAndCompare("a cell is bought, and the recipe lies there");
 
-    game.Use("Campfire");
-    game.Choose(1);
+    game.Use("Campfire");  // and chooses no recipe
     game.Press("Take2");
     game.Screenshot("station-cancel");
     game.Tap("CancelProductionPopup/Main/Buttons/Yes");
@@ -428,7 +427,9 @@ TEST(Stations, MakeThingsAtOnceForStrength) {
     EXPECT_EQ(1, game.Has("Pipe"));
     EXPECT_EQ(28, game.Has("CopperIngot"));
     EXPECT_EQ(98, strength());
-    game.Tap("StaminaStation/Open/Many");
+    for (int i = 0; i < 2; ++i) game.Finger().Tap(game.At("StaminaStation/Open/Many")), game.Seconds(0.15);
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.IsOpen("StationRecipeNotEnoughRes")) << "a double click isn't meant to pay for more";
     game.Screenshot("strength-ten");
     EXPECT_EQ(11, game.Has("Pipe"));
     EXPECT_EQ(78, strength());

@@ -194,6 +194,7 @@ void StaminaStationPanelManager::OnCook(const std::string& station, const Statio
         _view->ShowSlotHint(product.Amount * quantity, product.Item ? product.Item->Icon : "",
                             _localization.Get(product.Thing.Uid, "Name"));
         SetRecipeNow();
+        if (!GetLack(recipe, quantity).empty()) _view->RestButtons();
     }
     _questStationsHelper.Cook(station, recipe.Uid, quantity);
     _questStationsHelper.TakeReady(station, recipe.Uid, quantity);

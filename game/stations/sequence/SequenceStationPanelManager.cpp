@@ -275,8 +275,7 @@ SequenceStationPanelManager::Cooking SequenceStationPanelManager::Now() const {
 }
 void SequenceStationPanelManager::OnSpeedUp() {
     const Cooking cooking = Now();
-    const StationRecipe* chosen = _manager.GetRecipe();
-    if (cooking.Recipe.empty() || !chosen) return;
+    if (cooking.Recipe.empty()) return;
     const int seconds = _manager.GetRemainingTime();
     const int price = _questStationsHelper.IsFreeSpeedUp(_instance->Name())
                           ? 0
@@ -289,7 +288,7 @@ void SequenceStationPanelManager::OnSpeedUp() {
     const auto finish = onlyNow([this] { FinishNow(); });
     _speedUp.Fire(
         {.OnVideo = {this,
-                     [this, onlyNow, recipe = chosen->Uid] {
+                     [this, onlyNow, recipe = cooking.Recipe] {
                          _onBack.Fire();
                          _advertiseShow.ShowVideo("speedup.station.recipe", onlyNow([this] { OnVideoWatched(); }),
                                                   recipe);
@@ -346,8 +345,7 @@ void SequenceStationPanelManager::Refresh() {
     const auto ready = std::ranges::find(cells, State::Ready, &SequenceStationOrdinarySlotData::State);
     _view->SetTakeTarget(state == State::Ready || ready == cells.end() ? -1 : static_cast<int>(ready - cells.begin()),
                          _instance->Name());
-    // Without a chosen recipe the button does nothing, and looks it.
-    _view->SetSpeedUpButton(state != State::Ready, state == State::Waiting && _manager.GetRecipe());
+    _view->SetSpeedUpButton(state != State::Ready, state == State::Waiting);
     if (state != State::Empty && main.Recipe)
         _questStationsHelper.RecipeProgress(main.Recipe->Result.front().Thing.Uid, state == State::Ready);
     _view->EnableHintEndSlots(_manager.IsMaxProductionInStation());
