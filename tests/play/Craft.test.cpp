@@ -132,6 +132,16 @@ TEST(Craft, WhatIsMissingIsSeenAndPaidInDublons) {
     EXPECT_EQ(left, bench.game.Get<money::ICoins>().GetRuby());
 }
 
+TEST(Craft, AMarkComesWithTheLevel) {
+    Bench bench;
+    auto& recipes = bench.game.Get<craft::RecipesState>();
+    recipes.SetBlocked("Rug", false);
+    bench.game.Give("Blueprint_Rug");
+    EXPECT_FALSE(recipes.GetRecipe("Rug")->IsAttentionRequired);
+    bench.game.Get<player::ExperienceManager>().SetPlayerLevel(3);
+    EXPECT_TRUE(recipes.GetRecipe("Rug")->IsAttentionRequired);
+}
+
 // Who buys one thing after the other would hit another.
 TEST(Craft, TheListLiesStillWhenSomethingIsBought) {
     Bench bench;
@@ -167,7 +177,6 @@ TEST(Craft, AColourIsStudiedOnce) {
     bench.game.Give("Blueprint_WoodenWall", 1);
     EXPECT_FALSE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired) << "the story hasn't taught him walls";
     recipes.SetBlocked("WoodenWall", false);
-    bench.game.Give("Fiber", 1);
     EXPECT_TRUE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired);
     bench.game.Screenshot("craft-mark");
     bench.OpenCraft();

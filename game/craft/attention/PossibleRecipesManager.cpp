@@ -54,12 +54,15 @@ void PossibleRecipesManager::Check(const RecipeModel& recipe) {
 
 RecipeAttentionSystem::RecipeAttentionSystem(RecipesState& recipes, RecipesVariantState& variants,
                                              CraftCounterService& counter, app::PlayerManager& player,
-                                             app::ItemsRefresh& itemsRefresh)
+                                             app::ItemsRefresh& itemsRefresh, app::LevelUpSignal& levelUp)
     : _recipesState(recipes), _recipesVariantState(variants), _craftCounterService(counter), _playerManager(player) {
-    itemsRefresh.Listen(this, &RecipeAttentionSystem::OnItemsRefresh);
+    itemsRefresh.Listen(this, &RecipeAttentionSystem::Refresh);
+    levelUp.Listen(this, [this](int) { Refresh(); });
+    // A mark is such an update, too: it comes back here, where nothing changes then.
+    _recipesState.OnRecipeUpdate().Listen(this, [this](RecipeModel&) { Refresh(); });
 }
 
-void RecipeAttentionSystem::OnItemsRefresh() {
+void RecipeAttentionSystem::Refresh() {
     for (const auto& [base, variants] : _recipesVariantState.BaseToVariants()) {
         bool any = false;
         for (RecipeModel* variant : variants) {

@@ -40,10 +40,10 @@ private:
 class RecipeAttentionSystem final : public engine::Implements<> {
 public:
     RecipeAttentionSystem(RecipesState& recipes, RecipesVariantState& variants, CraftCounterService& counter,
-                          app::PlayerManager& player, app::ItemsRefresh& itemsRefresh);
+                          app::PlayerManager& player, app::ItemsRefresh& itemsRefresh, app::LevelUpSignal& levelUp);
 
 private:
-    void OnItemsRefresh();
+    void Refresh();
     RecipesState& _recipesState;
     RecipesVariantState& _recipesVariantState;
     CraftCounterService& _craftCounterService;
