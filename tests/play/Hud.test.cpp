@@ -441,6 +441,21 @@ TEST(HudKeys, CloseWhatTheyHaveOpened) {
     }
 }
 
+TEST(HudKeys, LeadFromWindowToWindow) {
+    AfterStory game;
+    game.Seconds(1);
+    for (const auto& [key, window] : {std::pair("Q", "Craft/Main"),
+                                      {"Tab", "Backpack/Main"},
+                                      {"J", "ModernQuestsJournal/Main"},
+                                      {"I", "Backpack/Main"},
+                                      {"Q", "Craft/Main"}}) {
+        game.PressKey(key);
+        EXPECT_TRUE(game.IsOpen(window)) << key;
+    }
+    game.PressKey("Q");
+    EXPECT_TRUE(game.IsOpen("UIControll/Crafting"));
+}
+
 // He looks through his windows, and closes each by its button.
 TEST(HudKeys, OpenTheNextWindowRightAfterTheLast) {
     AfterStory game;
