@@ -32,7 +32,12 @@ void QuestsCounter::Recount() {
     const auto isSeen = [](const FullInfoQuest& quest) {
         return quest.DbValue->KindByReward != ModernQuestKindByReward::NoInterface;
     };
-    // Rewards, or else what he may begin: while one runs, the others wait.
+    const auto newest = std::ranges::find_if(_lastQuests, [&](const FullInfoQuest& quest) {
+        return quest.IsOfStory() && quest.IsIn(Run) && isSeen(quest) && !_clicked.contains(quest.Uid());
+    });
+    const bool isUntouched =
+        newest != _lastQuests.end() && std::ranges::none_of(newest->SaveValue->Remaining, &Condition::IsDone);
+    // Rewards, or else what he may begin: while one runs, or the story goes on, the others wait.
     const auto waiting = [&](ModernQuestKind kind) {
         const auto countOf = [&](ModernQuestState state) {
             return static_cast<int>(std::ranges::count_if(_lastQuests, [&](const FullInfoQuest& quest) {
@@ -40,18 +45,9 @@ void QuestsCounter::Recount() {
             }));
         };
         const int rewards = countOf(PendingReward);
-        return rewards || countOf(Run) ? rewards : countOf(PendingChoose);
+        return rewards || isUntouched || countOf(Run) ? rewards : countOf(PendingChoose);
     };
-    QuestCounterValue count;
-    const auto newest = std::ranges::find_if(_lastQuests, [&](const FullInfoQuest& quest) {
-        return quest.IsOfStory() && quest.IsIn(Run) && isSeen(quest) && !_clicked.contains(quest.Uid());
-    });
-    const bool isUntouched =
-        newest != _lastQuests.end() && std::ranges::none_of(newest->SaveValue->Remaining, &Condition::IsDone);
-    if (isUntouched)
-        count.StoryCount = 1;
-    else
-        count.NormalCount = waiting(ModernQuestKind::Normal), count.DailyCount = waiting(ModernQuestKind::Daily);
+    const QuestCounterValue count{isUntouched, waiting(ModernQuestKind::Normal), waiting(ModernQuestKind::Daily)};
     if (std::exchange(_count, count) != count) Changed.Fire();
 }
 int QuestsCounter::Count(ModernQuestKind kind) const {

@@ -18,8 +18,8 @@ struct QuestCounterValue {
     bool operator==(const QuestCounterValue&) const = default;
 };
 
-// How many quests want the player's attention: one of the story that he hasn't looked at, else those that wait for his
-// choice or for him to take what they pay.
+// How many quests want the player's attention: one of the story that he hasn't looked at, those that wait for him to
+// take what they pay, and, when there is nothing else, those that wait for his choice.
 class QuestsCounter final : public engine::Implements<> {
 public:
     QuestsCounter(ModernQuestsChange& change, app::StatisticsHappened& happened);
