@@ -23,11 +23,8 @@ void Cell::Put(const Item& item, int count, int durability, int rare, int stars,
     Add(count);
 }
 void Cell::Set(const Item* item, int count, int durability, int rare, int stars) {
-    Thing = item, Quantity = count;
-    Rare = rare, Stars = stars, ArtefactUnique = 0;
-    if (!item) return;
-    Durability = durability ? durability : item->Durability;
-    BagUnique = 0;
+    static_cast<CellContent&>(*this) = {.Thing = item, .Quantity = count, .Rare = rare, .Stars = stars};
+    if (item) Durability = durability ? durability : item->Durability;
 }
 
 void Cell::Add(int count) {
