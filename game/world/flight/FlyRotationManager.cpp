@@ -30,7 +30,7 @@ void FlyRotationPanelView::Listen(engine::Callback<bool> onLeft, engine::Callbac
 }
 
 void FlyRotationManager::Turn(float rotate, bool pressed, const char* statistics) {
-    if (quests::ModernQuestBlockService::NeedFlyRotateStatistics()) _statisticsAdd.Fire(statistics, 1);
+    if (pressed && quests::ModernQuestBlockService::NeedFlyRotateStatistics()) _statisticsAdd.Fire(statistics, 1);
     if (pressed)
         _rotate = rotate;
     else if (_rotate == rotate)
