@@ -64,8 +64,8 @@ namespace {
 using app::BlockMechanicsService, app::EMechanic;
 using Control = Wishes::Control;
 
-constexpr double Early = 0.6;    // seconds that a press waits until he stands
-constexpr double JustNow = 0.5;  // seconds
+constexpr double Early = 0.6;  // seconds that a press waits until he stands
+constexpr double JustNow = 1;  // seconds
 
 constexpr const char *EmptyHand = "UIicon_clothes_01", *EmptyPocket = "UIicon_clothes_02",
                      *NoInteraction = "UIicon_action_01";
@@ -321,7 +321,6 @@ bool HudControlsManager::Use(int index) {
     if (_clock.Game() < _lockedUntil || !_activityController.PressButton(index)) return false;
     if (index == 1) _pocketUsed = _clock.Game();
     for (items::Cell& cell : _belt->Cells()) cell.Selected = &cell == &_belt->At(index);
-    _view->ActivateActionButton(index);
     return true;
 }
 void HudControlsManager::WorkOn() {
@@ -347,6 +346,7 @@ void HudControlsManager::RefreshActions() {
                                                    icons[i], uses[i], _activityController.GetDurability(i),
                                                    _activityController.GetRemainAmount(i), stamina[i], ammo[i]});
     _view->SetBlink(0, _activityController.IsBlinkingIcon());
+    _view->ActivateActionButton(uses[1] ? 1 : 0);  // a tool from the quick slot is in his hand by now
 }
 
 void HudControlsManager::OnInteractionActivity(IInteractionActivity* activity) {
