@@ -125,8 +125,10 @@ void ReplacePanelManager::Remove() {
                                             }}});
 }
 void ReplacePanelManager::SwitchAutoFinder() {
-    _changeModeBuilder.SetAutoModeEnable(!_changeModeBuilder.IsAutoModeEnable());
-    _view->SetAutoFinder(_changeModeBuilder.IsAutoModeEnable());
+    const bool on = !_changeModeBuilder.IsAutoModeEnable();
+    _changeModeBuilder.SetAutoModeEnable(on);
+    _view->SetAutoFinder(on);
+    _alertsShow.Fire(on ? "FreePlaces.Shown" : "FreePlaces.Hidden");  // else he would see it only with the next piece
 }
 // A new piece for which the hammer falls already is built first.
 void ReplacePanelManager::Cancel() {
