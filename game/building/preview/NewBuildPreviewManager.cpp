@@ -176,7 +176,10 @@ void NewBuildPreviewManager::Tick() {
     Check();
     if (_isRight && !_isStruck) _rightAim = _aim, _rightAt = _clock.Game();
     _view->SetPlace(_hit, _angle);
-    _view->SetMaterial(_resources.Get<engine::Material>(_isRight ? _settings.RightMaterial : _settings.WrongMaterial));
+    // It goes where he looks, also behind a wall: there it shines through.
+    const bool isHidden = IsOnRaft() && _caster.ShareInView(_hit, Size()) < 0.5f;
+    _view->SetMaterial(_resources.Get<engine::Material>((_isRight ? _settings.RightMaterial : _settings.WrongMaterial) +
+                                                        (isHidden ? "Behind" : "")));
 }
 
 NewBuildValue NewBuildPreviewManager::GetPreview() const {
