@@ -346,7 +346,6 @@ void HudControlsManager::RefreshActions() {
                                                    icons[i], uses[i], _activityController.GetDurability(i),
                                                    _activityController.GetRemainAmount(i), stamina[i], ammo[i]});
     _view->SetBlink(0, _activityController.IsBlinkingIcon());
-    _view->ActivateActionButton(uses[1] ? 1 : 0);  // a tool from the quick slot is in his hand by now
 }
 
 void HudControlsManager::OnInteractionActivity(IInteractionActivity* activity) {

@@ -90,9 +90,6 @@ void UIHudControlsPanel::SetAction(int index, const Action& action) {
     button.SetAmmo(action.Ammo);
 }
 void UIHudControlsPanel::SetBlink(int index, bool blinks) { _actionButtons[index]->Blink(blinks); }
-void UIHudControlsPanel::ActivateActionButton(int index) {
-    for (int i = 0; i < GetAmountActionButtons(); ++i) _actionButtons[i]->SetButtonMain(i == index);
-}
 void UIHudControlsPanel::PressActionButton(int index) {
     ui::UIControlButton& button = *_actionButtons[index];
     const auto press = std::make_shared<engine::PointerEvent>();  // it ends with the touch, as a finger's

@@ -52,7 +52,6 @@ public:
     };
     void SetAction(int index, const Action& action);
     void SetBlink(int index, bool blinks);
-    void ActivateActionButton(int index);
     void PressActionButton(int index);  // as by a short touch
     void ShowActionButtons(bool show);
 

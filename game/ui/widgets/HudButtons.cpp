@@ -81,9 +81,6 @@ void UIControlButton::SetUse(bool use) {
 void UIControlButton::Blink(bool cond) {
     if (_animator && _image && _image->Running()) _animator->Set("Cond", cond);
 }
-void UIControlButton::SetButtonMain(bool cond) {
-    if (_border) _border->SetColor(cond ? _activeColor : _nonActiveColor);
-}
 void UIControlButton::SetDurability(float durability) {
     if (_durabilityImage) {
         _durabilityImage->Object().SetActive(durability > 0);

@@ -77,13 +77,12 @@ private:
 
 class UIControlButton : public UIActionButton {
 public:
-    FIELDS_AFTER(UIActionButton, _image, _border, _animator, _background, _ammoBackground, _durabilityImage, _stamina,
-                 _remainAmount, _brokenMaterial, _activeColor, _nonActiveColor, _useColor, _standardColor)
+    FIELDS_AFTER(UIActionButton, _image, _animator, _background, _ammoBackground, _durabilityImage, _stamina,
+                 _remainAmount, _brokenMaterial, _useColor, _standardColor)
     void Inject(items::DurabilityDamageResolver* resolver) { _durabilityDamageResolver = resolver; }
     void SetSprite(std::shared_ptr<engine::Sprite> sprite, bool use);
     void SetUse(bool use);
     void Blink(bool cond);
-    void SetButtonMain(bool cond);
     void SetDurability(float durability);  // 0 to 1
     void SetRemainAmount(int value);
     void SetStamina(float segmentValue, float maxValue, float currentValue);
@@ -92,15 +91,13 @@ public:
     void SetAmmo(bool on);
 
 private:
-    engine::Ref<engine::Image> _image, _border;
+    engine::Ref<engine::Image> _image;
     engine::Ref<engine::Animator> _animator;
     engine::Ref<engine::SceneObject> _background, _ammoBackground;
     engine::Ref<engine::Image> _durabilityImage;
     engine::Ref<UIButtonSegmentedRadialIndicator> _stamina;
     engine::Ref<engine::Text> _remainAmount;
     std::shared_ptr<engine::Material> _brokenMaterial;
-    engine::Color _activeColor{219 / 255.f, 164 / 255.f, 53 / 255.f, 1},
-        _nonActiveColor{180 / 255.f, 180 / 255.f, 180 / 255.f, 1};
     engine::Color _useColor{128 / 255.f, 128 / 255.f, 128 / 255.f, 128 / 255.f},
         _standardColor{227 / 255.f, 227 / 255.f, 227 / 255.f, 1};
     items::DurabilityDamageResolver* _durabilityDamageResolver = nullptr;
