@@ -7,6 +7,10 @@
 
 namespace world {
 
+void RecallPoint::Awake() {
+    Enable(_enabled);
+    ShowFilm(true);
+}
 void RecallPoint::SetInteraction(bool on) {
     for (const auto& each : _interactionColliders)
         if (each) each->SetEnabled(on);
@@ -26,8 +30,9 @@ void RecallPoint::OnLeave(engine::Collider& other) {
     if (_enabled && _needsReset) SetInteraction(true);
 }
 void RecallPoint::ShowFilm(bool on) {
-    if (!_film) return;
-    for (auto* part : _film->GetAllBelow<engine::Renderer>(engine::Inactive::Include)) part->SetEnabled(on);
+    for (const auto& [what, isSeen] : {std::pair(_film, on), std::pair(_around, !on)})
+        if (what)
+            for (auto* part : what->GetAllBelow<engine::Renderer>(engine::Inactive::Include)) part->SetEnabled(isSeen);
 }
 
 }  // namespace world

@@ -9,17 +9,17 @@ namespace world {
 class RecallPortalAnimator;
 
 // A gate between raft and ground. When the player has come through it, he has to step out of it before he can use it
-// again. The film that fills the gate is hidden while he stands in it.
+// again. While he stands in it, he sees no film that fills the gate, but what is around him.
 class RecallPoint final : public engine::Component, public engine::ITouch {
 public:
-    FIELDS(_interactionColliders, _insideCollider, _portalAnimator, _film, _enabled)
+    FIELDS(_interactionColliders, _insideCollider, _portalAnimator, _film, _around, _enabled)
     RecallPortalAnimator& Animator() const { return *_portalAnimator; }
     void SetInteraction(bool on);
     void Enable(bool on);
     bool IsEnabled() const { return _enabled; }
 
 private:
-    void Awake() override { Enable(_enabled); }
+    void Awake() override;
     void OnEnter(engine::Collider& other) override;
     void OnLeave(engine::Collider& other) override;
     void ShowFilm(bool on);
@@ -27,7 +27,7 @@ private:
     std::vector<engine::Ref<engine::Collider>> _interactionColliders;
     engine::Ref<engine::Collider> _insideCollider;  // a trigger on this very object
     engine::Ref<RecallPortalAnimator> _portalAnimator;
-    engine::Ref<engine::SceneObject> _film;
+    engine::Ref<engine::SceneObject> _film, _around;  // the latter in the former
     bool _enabled = true, _needsReset = false;
 };
 
