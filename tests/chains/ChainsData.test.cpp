@@ -65,7 +65,8 @@ TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
         {EStep::LookAt, {"point:", "background:", "block:", "seconds:"}},
         {EStep::Teleport, {"zone:", "location:", "onRaft:"}},
         {EStep::ScreenHint,
-         {"anchor:", "animation:", "carried:", "place:", "gate:", "piece:", "tool:", "loc:", "ready:", "condition:"}}};
+         {"anchor:", "animation:", "carried:", "place:", "gate:", "point:", "piece:", "tool:", "loc:", "ready:",
+          "condition:"}}};
     const engine::All<IRunner> runners(game.GetProgram().GetSceneContainer());
     auto& texts = game.Get<framework::LocalizationManager>();
     EachStep([&](const ChainStepValue& step, const StepParameters& told) {

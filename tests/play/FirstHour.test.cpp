@@ -339,6 +339,9 @@ void Newcomer::Play() {
     Reaches("Down.1");
     GoDown();
     Reaches("Down.2");
+    Body().ForceRotateRaw({0, 180, 0});
+    game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen("RoundPointer/Pointer")) << "to the stones, wherever he has run";
     const auto stones = [&] { return game.At("Things/Stones1").GetTransform().Position(); };
     LookAt(stones);
     if (HasMouse)

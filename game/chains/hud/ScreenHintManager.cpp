@@ -24,6 +24,7 @@
 #include "game/items/storage/StackContainer.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
+#include "game/quests/points/IShowQuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
@@ -54,7 +55,9 @@ ScreenHintManager::ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeed
 }
 
 void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
+    OnHide();
     _value = value;
+    if (!value.Point.empty()) _questPoints.FindAndShowPointer({.Uid = value.Point});
     _isShown = true;
     _isMoving = false;
     _moved = 0;
@@ -108,6 +111,7 @@ const std::string& ScreenHintManager::AskedPlace() const {
 bool ScreenHintManager::AsksUp() const { return _isShown && Now() == Says::GoUp; }
 void ScreenHintManager::OnHide() {
     _isShown = false;
+    if (!_value.Point.empty()) _questPoints.RemovePointerWait(_value.Point);
     _value = {};
     if (_view) _view->Hide();
 }

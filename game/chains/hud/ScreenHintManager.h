@@ -34,6 +34,9 @@ class InteractivePointFocusValidation;
 namespace npc {
 class ModernDialogSmallWindowManager;
 }
+namespace quests {
+struct IShowQuestPoint;
+}
 namespace ui {
 class WindowsController;
 }
@@ -64,6 +67,7 @@ struct ScreenHintManagerNeeds {
     items::PlayerBackpacksManager& _backpacks;
     app::ItemsRefresh& _itemsRefresh;
     npc::ModernDialogSmallWindowManager& _story;
+    quests::IShowQuestPoint& _questPoints;
 };
 
 // Hangs a hint over the open world: under every window, and back when that has closed. While it shows a gesture it

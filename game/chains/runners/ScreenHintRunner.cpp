@@ -21,6 +21,7 @@ struct ScreenHintStep {
                 .TextWithParts = row.Get("ready:"),
                 .Place = row.Get("place:"),
                 .Gate = row.Get("gate:"),
+                .Point = row.Get("point:"),
                 .Piece = row.Get("piece:")},
           EndConditions(row.All("condition:")),
           Tools(row.All("tool:")) {
