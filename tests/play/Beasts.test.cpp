@@ -1,6 +1,7 @@
 // Vipers, wolves and gates, as somebody meets them: build/play/beasts-*.png.
 
 #include "engine/gui/Canvas.h"
+#include "engine/input/Keys.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
@@ -139,6 +140,10 @@ TEST(Beasts, AWolfHuntsAndFollowsABait) {
     EXPECT_GT(away(), 1.2f) << "it doesn't stand in him";
     game.LookAt(wolf.Position() + Vector3{0, 0.8f, 0});
     game.Screenshot("beasts-wolf-bites");
+    auto& keys = game.GetWorld().Get<engine::Keys>();
+    keys.Press("W"), game.Seconds(0.6), keys.Release("W");
+    game.Seconds(0.8);
+    EXPECT_GT(away(), 1.5f) << "who walks into it has it in view again";
 
     game.LookAt(game.Player().Position() + Vector3{8, 1, 8});
     game.Tap("UIControll/Action", 0.1);

@@ -76,6 +76,7 @@ void UniversalBanditManager::Init() {
 void UniversalBanditManager::Start() { _homeRotation = GetTransform().Rotation(); }
 
 void UniversalBanditManager::SetState(S state) {
+    if (state != S::TargetAttack) GiveWay(false);
     if (_advancedEnemyAnimator)
         _advancedEnemyAnimator->SetWary(state == S::TargetAttack || state == S::Recoil || state == S::GetHit);
     IndependentEnemyManagerWithMove::SetState(state);
@@ -246,9 +247,13 @@ void UniversalBanditManager::Update() {
 void UniversalBanditManager::Attack() {
     creatures::IEnemyTarget* target = Target();
     if (!_attacker || _isPause || !target) return;
-    _moverToTarget->SetSpeed(0, 6);
     _searchesUntil = 0;
     if (State() != S::TargetAttack) SetState(S::TargetAttack);
+    // Who walks into it would see nobody strike: it stays where he has it in view.
+    constexpr float crowded = 1.4f, inView = 1.75f;
+    const float away = Distance(target->GetPosition().xz(), GetPosition().xz());
+    GiveWay(!IsRanged() && IsPlayer(*target) && away < (_givesWay ? inView : crowded));
+    if (!_givesWay) _moverToTarget->SetSpeed(0, 6);
     const engine::Clock& clock = GetWorld().GetClock();
     constexpr float turning = 8;  // of the way, in a second
     Face(target->GetPosition(), turning * clock.Delta());

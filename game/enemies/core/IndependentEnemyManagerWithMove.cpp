@@ -12,6 +12,8 @@
 #include "game/enemies/core/IEnemyAttacker.h"
 #include "game/enemies/core/IEnemyMoverToTarget.h"
 
+#include <utility>
+
 namespace enemies {
 
 using S = IndependentEnemyState;
@@ -94,6 +96,16 @@ void IndependentEnemyManagerWithMove::OnRecoilFinish() {
     _moverToTarget->Disable(true);  // at once: it may turn again, and would turn its back to go on
     _moverToTarget->Disable(false);
 }
+void IndependentEnemyManagerWithMove::GiveWay(bool on) {
+    if (std::exchange(_givesWay, on) == on) return;
+    _moverToTarget->Disable(true);  // the way here is forgotten
+    _moverToTarget->Disable(false);
+    _moverToTarget->DisableRotation(on);
+    _moverToTarget->SetDistance(on ? 0.1f : Model().GetFirstWeapon().AttackRange);
+    if (!on) return;
+    _moverToTarget->SetSpeed(Model().MovementSpeed / 2, 6);
+    MoveTo(GetPosition() - GetTransform().Forward() * 2, {});
+}
 
 // --- Each frame ---
 
@@ -102,7 +114,7 @@ void IndependentEnemyManagerWithMove::Update() {
     IndependentEnemyManager::Update();
     const bool moves = _moverToTarget->IsMoveNow();
     const float speed = moves ? _moverToTarget->Speed() : 0;
-    _animator->Move(moves, State() == S::Recoil ? speed * _recoilWay.z : speed);
+    _animator->Move(moves, State() == S::Recoil ? speed * _recoilWay.z : _givesWay ? -speed : speed);
     ChangeStamina();
     if (_isTired) _moverToTarget->SetTired(Model().WalkSpeed);
 }

@@ -23,6 +23,7 @@ protected:
     void OnRecoilFinish();
     void StopMove();
     void StepBack(engine::Vector3 way, double seconds);  // in its own frame; it looks ahead
+    void GiveWay(bool on);                               // the same without pause for its blows, while it is crowded
     void HoldMover() const;
     float RandomSide() const;  // 1 or -1
     static bool IsPlayer(const creatures::IEnemyTarget& target);
@@ -30,7 +31,7 @@ protected:
     engine::Ref<IEnemyMoverToTarget> _moverToTarget;
     engine::Vector3 _recoilWay;  // in its own frame, of length 1
     float _currentStamina = 0;
-    bool _isTired = false;
+    bool _isTired = false, _givesWay = false;
 
 private:
     void ChangeStamina();
