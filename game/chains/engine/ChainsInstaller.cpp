@@ -31,6 +31,7 @@ class NarrativeCardRunner;
 class PlayerAttackedListener;
 class PlayerFightChecker;
 class PlayerStateValidator;
+class QuietMoment;
 class QuestRunner;
 class RaftRunner;
 class ReplaceExitListener;
@@ -93,6 +94,7 @@ private:
     void BindChecks() {
         Bind<PlayerStateValidator>();
         Bind<PlayerFightChecker>();
+        Bind<QuietMoment>();
         Bind<ChainCraftConditionChecker>();
         Bind<ChainCraftConditionListener>().AtStart();
     }

@@ -3,7 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/chains/checks/PlayerFightChecker.h"
+#include "game/chains/checks/QuietMoment.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/consuming/TryRemoveItems.h"
 #include "game/items/table/Items.h"
@@ -44,7 +44,7 @@ struct BackpacksOfferListenerNeeds {
     items::EquipmentSlots& _equipmentSlots;
     items::Items& _items;
     ui::WindowsController& _windows;
-    chains::PlayerFightChecker& _fight;
+    const chains::QuietMoment& _quiet;
 };
 
 // Told each time that something finds no room: offers the backpack every few times, and to nobody who has it or wears a
@@ -54,8 +54,8 @@ public:
     explicit BackpacksOfferListener(BackpacksOfferListenerNeeds needs) : BackpacksOfferListenerNeeds(needs) {
         _need.Listen(this, [this](bool necessarily) {
             const int before = _asked++;
-            // Not in a fight, unless he has just pressed "Take all": it comes again.
-            if (IsDue(necessarily, before) && (necessarily || !*_fight.IsInDanger()))
+            // If it disturbs him it comes another time, unless he has just pressed "Take all".
+            if (IsDue(necessarily, before) && (necessarily || _quiet.IsNow()))
                 _windows.Window<BigBackpackOfferWindowManager>().Fire();
         });
     }

@@ -20,6 +20,7 @@
 #include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/ui/windows/WindowsOpenSequencer.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationManager.h"
 
@@ -104,8 +105,8 @@ void FallInsuranceReloadOfferController::Give(int charges) {
 }
 
 ShowFallInsuranceListener::ShowFallInsuranceListener(ShowFallInsuranceReloadOfferSignal& show,
-                                                     ui::WindowsController& windows) {
-    show.Listen(this, [&windows] { windows.Window<FallInsuranceReloadOfferController>().Fire(); });
+                                                     ui::WindowsOpenSequencer& sequencer) {
+    show.Listen(this, [&sequencer] { sequencer.AddInQueue<FallInsuranceReloadOfferController>(); });
 }
 
 class FallInsuranceUIInstaller final : public ui::SimpleBaseMonoInstaller {

@@ -21,6 +21,7 @@ namespace ui {
 class ParametrizedHintStatusComponent;
 class UISimpleButton;
 class WindowsController;
+class WindowsOpenSequencer;
 struct HintStatusData;
 }  // namespace ui
 namespace world {
@@ -115,7 +116,7 @@ private:
 struct ShowFallInsuranceReloadOfferSignal;
 class ShowFallInsuranceListener final : public engine::Implements<> {
 public:
-    ShowFallInsuranceListener(ShowFallInsuranceReloadOfferSignal& show, ui::WindowsController& windows);
+    ShowFallInsuranceListener(ShowFallInsuranceReloadOfferSignal& show, ui::WindowsOpenSequencer& sequencer);
 };
 
 }  // namespace player

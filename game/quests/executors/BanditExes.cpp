@@ -3,12 +3,12 @@
 #include "engine/container/Service.h"
 #include "engine/scene/Transform.h"
 #include "engine/scene/World.h"
-#include "engine/time/Later.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/SavedRecord.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/chains/checks/QuietMoment.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemySignals.h"
@@ -25,7 +25,6 @@
 #include "game/quests/support/HandOver.h"
 #include "game/stations/model/OpenStation.h"
 #include "game/stations/model/UIStationComponent.h"
-#include "game/ui/windows/TempBlockWindows.h"
 #include "game/world/doors/HeldKeys.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/places/MapLocationSignals.h"
@@ -291,18 +290,16 @@ private:
 // He sees the lake come home before any window opens.
 class MainQuestsAttackHQ final : public engine::Implements<ITutorialExe> {
 public:
-    MainQuestsAttackHQ(ui::TempBlockWindows& block, engine::Later& later) : _block(block), _later(later) {}
+    explicit MainQuestsAttackHQ(chains::QuietMoment& quiet) : _quiet(quiet) {}
     std::string Quest() const override { return "AttackHQ"; }
     void StartQuest(const FullInfoQuest&) override {}
     void EndQuest() override {
-        constexpr double untilSeen = 4;
-        _block.Fire(true);
-        _later.In(this, untilSeen, [this] { _block.Fire(false); });
+        constexpr double untilSeen = 10;
+        _quiet.Wait(untilSeen);
     }
 
 private:
-    ui::TempBlockWindows& _block;
-    engine::Later& _later;
+    chains::QuietMoment& _quiet;
 };
 
 }  // namespace quests

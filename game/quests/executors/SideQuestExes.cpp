@@ -158,7 +158,7 @@ public:
     MainQuestsMeatDryer(items::Items& items, SpecialQuestDescription& description, app::StatisticsHappened& happened) {
         happened.Listen(this, [&, this](const std::string& key, int) {
             if (key != "dialog.close.MeatDryer" || !std::exchange(_needShowWindow, false)) return;
-            if (const items::Recipe* recipe = items.GetRecipe("MeatDryer")) description.ShowNow(*recipe, true);
+            if (const items::Recipe* recipe = items.GetRecipe("MeatDryer")) description.Show(*recipe);
         });
     }
     std::string Quest() const override { return "MeatDryer"; }

@@ -110,7 +110,7 @@ public:
             std::vector<items::ItemForAdd> items;
             for (const auto& each : locks.GetItems("Warehouse1"))
                 items.push_back({.Uid = each.Uid, .Quantity = each.Quantity});
-            description.ShowNow("Warehouse1", std::move(items), true);
+            description.Show("Warehouse1", std::move(items));
         });
     }
     std::string Quest() const override { return "CollectForWarehouse"; }

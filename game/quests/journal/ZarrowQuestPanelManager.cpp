@@ -186,6 +186,7 @@ void ZarrowQuestPanelManager::OnTake(const FullInfoQuest& quest) {
     _windows.Close<ModernQuestsZarrowJournalManager>();
     _rewards.TakeReward(quest.Uid());
     ComeBack();
+    _sequencer.Now();
 }
 // The journal opens again after this prize, while others wait there.
 void ZarrowQuestPanelManager::ComeBack() {

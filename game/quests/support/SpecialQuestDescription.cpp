@@ -11,31 +11,26 @@
 
 namespace quests {
 
-bool SpecialQuestDescription::ShowNow(const items::Recipe& recipe, bool stayWindowInSequence) {
+void SpecialQuestDescription::Show(const items::Recipe& recipe) {
     std::vector<items::ItemForAdd> items;
     for (const items::Ingredient& each : recipe.Ingredients())
         if (each.Item && each.Amount > 0) items.push_back({.Uid = each.Thing.Uid, .Quantity = each.Amount});
-    return ShowNow(recipe.Icon, std::move(items), stayWindowInSequence);
+    Show(recipe.Icon, std::move(items));
+}
+void SpecialQuestDescription::Show(const std::string& icon, std::vector<items::ItemForAdd> items) {
+    _sequencer.Add([this, icon, items = std::move(items)] { Open(icon, items); });
 }
 
-bool SpecialQuestDescription::ShowNow(const std::string& icon, std::vector<items::ItemForAdd> items,
-                                      bool stayWindowInSequence) {
-    const items::StackContainer& things = _things.GetLargeBackpackWithChests();
+// Counts what quests and stations count: what he has on him.
+void SpecialQuestDescription::Open(const std::string& icon, std::vector<items::ItemForAdd> items) {
     for (items::ItemForAdd& each : items) {
-        each.Quantity -= things.Count(each.Uid);
+        each.Quantity -= _things.GetForWork().Count(each.Uid);
         if (const items::Item* row = _table.Get(each.Uid)) each.Icon = row->Icon;
     }
     std::erase_if(items, [](const items::ItemForAdd& each) { return each.Quantity < 1; });
-    if (items.empty()) return false;
-    const QuestDescriptionValue value{.Type = QuestDescriptionType::BuildStation,
-                                      .Items = std::move(items),
-                                      .Icon = icon,
-                                      .OnInterfaceCanvas = !stayWindowInSequence};
-    if (stayWindowInSequence)
-        _sequencer.AddInQueue<QuestDescriptionWindowManager>(value);
-    else
-        _windows.Window<QuestDescriptionWindowManager, QuestDescriptionValue>().Fire(value);
-    return true;
+    if (items.empty()) return;
+    _windows.Window<QuestDescriptionWindowManager, QuestDescriptionValue>().Fire(
+        {.Type = QuestDescriptionType::BuildStation, .Items = std::move(items), .Icon = icon});
 }
 
 }  // namespace quests

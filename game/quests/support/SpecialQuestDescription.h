@@ -14,17 +14,18 @@ class WindowsOpenSequencer;
 
 namespace quests {
 
-// A page that tells what he still lacks for a quest, and offers videos for it. In sequence it waits for its turn. False:
-// he has it all, and there is no page.
+// A page that tells what he still lacks for a quest, and offers videos for it. It waits for its turn, and stays away if
+// he has it all by then.
 class SpecialQuestDescription final : public engine::Implements<> {
 public:
     SpecialQuestDescription(items::Items& table, items::PlayerBackpacksManager& things, ui::WindowsController& windows,
                             ui::WindowsOpenSequencer& sequencer)
         : _table(table), _things(things), _windows(windows), _sequencer(sequencer) {}
-    bool ShowNow(const items::Recipe& recipe, bool stayWindowInSequence);
-    bool ShowNow(const std::string& icon, std::vector<items::ItemForAdd> items, bool stayWindowInSequence);
+    void Show(const items::Recipe& recipe);
+    void Show(const std::string& icon, std::vector<items::ItemForAdd> items);
 
 private:
+    void Open(const std::string& icon, std::vector<items::ItemForAdd> items);
     items::Items& _table;
     items::PlayerBackpacksManager& _things;
     ui::WindowsController& _windows;

@@ -27,7 +27,6 @@ struct QuestDescriptionValue {
     QuestDescriptionType Type = QuestDescriptionType::Vitality;
     std::vector<items::ItemForAdd> Items;  // each for a video
     std::string Icon;                      // of what they are for
-    bool OnInterfaceCanvas = false;        // it is opened at once, and doesn't wait for its turn
 };
 
 // Which button, and whether it has given its thing already.

@@ -4,14 +4,8 @@
 
 #include <deque>
 
-namespace app {
-struct LoadingEnd;
-}
 namespace chains {
-class PlayerFightChecker;
-}
-namespace engine {
-class Later;
+class QuietMoment;
 }
 
 namespace ui {
@@ -19,14 +13,16 @@ namespace ui {
 struct TempBlockWindows;
 
 // Opens windows that come by themselves when they disturb least: one at a time, only over a window that is marked
-// IsSequenceAllowed, and never in a fight or on a trip.
-class WindowsOpenSequencer final : public engine::Implements<engine::IInitializable, engine::IDisposable> {
+// IsSequenceAllowed, never on a trip, and in a game only in a quiet moment. Whatever else happens in the frame in which
+// one is added may still hold it back.
+class WindowsOpenSequencer final
+    : public engine::Implements<engine::IInitializable, engine::IDisposable, engine::ITickable> {
 public:
     WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows,
-                         WindowOpenedWithType& windowOpened, engine::Later& later, app::LoadingEnd& loadingEnd,
-                         const chains::PlayerFightChecker* fight);
+                         WindowOpenedWithType& windowOpened, const chains::QuietMoment* quiet);
     void Initialize() override;
     void Dispose() override;
+    void Tick() override;
 
     template <class T>
     void AddInQueue() {
@@ -36,22 +32,20 @@ public:
     void AddInQueue(TX value) {
         Add([open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); });
     }
+    void Add(std::function<void()> open) { _queue.push_back(std::move(open)); }  // it may as well open none
+    void Now() { _isAsked = !_queue.empty(); }  // he has asked for what waits: that needs no quiet moment
     bool IsStartCondition() const;
 
 private:
-    void Add(std::function<void()> open);
     void TryNext();
     void OnTempBlock(bool block);
-    void OnDanger(bool isInDanger);
 
     WindowsController& _windows;
     TempBlockWindows& _tempBlockWindows;
     WindowOpenedWithType& _windowOpened;
-    engine::Later& _later;
-    app::LoadingEnd& _loadingEnd;
-    const chains::PlayerFightChecker* _fight;  // null outside a game
+    const chains::QuietMoment* _quiet;  // null outside a game
     std::deque<std::function<void()>> _queue;
-    bool _isTempWindowBlock = false, _isInFight = false, _isListen = false;
+    bool _isTempWindowBlock = false, _isAsked = false, _isListen = false;
 };
 
 }  // namespace ui

@@ -1,0 +1,34 @@
+#include "game/chains/checks/QuietMoment.h"
+
+#include "engine/container/Service.h"
+#include "engine/time/Clock.h"
+#include "game/chains/checks/PlayerFightChecker.h"
+#include "game/chains/checks/PlayerStateValidator.h"
+#include "game/framework/controls/JoysPlayer.h"
+#include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
+#include "game/player/health/DamageSignals.h"
+
+#include <algorithm>
+
+namespace chains {
+
+QuietMoment::QuietMoment(QuietMomentNeeds needs) : QuietMomentNeeds(needs) {
+    constexpr double breath = 5, afterDeath = 10;  // his last blow must press no button
+    _fight.IsInDanger().OnChange(this, [this](bool) { Wait(breath); });
+    _damage.Listen(this, [this](auto&&...) { Wait(breath); });
+    _struck.Listen(this, [this](auto&&...) { Wait(breath); });
+    _risen.Listen(this, [this] { Wait(afterDeath); });
+}
+
+void QuietMoment::Tick() {
+    constexpr double aStop = 1;  // shorter ones he makes on his way
+    const framework::JoysPlayer& stick = _joys.Joys();
+    if (stick.Straight.Value() != 0 || stick.Sideways.Value() != 0) Wait(aStop);
+}
+void QuietMoment::Wait(double seconds) { _until = std::max(_until, _clock.Real() + seconds); }
+
+bool QuietMoment::IsNow() const { return _clock.Real() >= _until && !_player.IsBusy() && !_story.IsSpeaking(); }
+
+}  // namespace chains
+
+SERVICE(chains::QuietMoment)

@@ -1,0 +1,49 @@
+#pragma once
+#include "engine/container/Container.h"
+
+namespace app {
+struct Damage;
+struct DamageWithPosition;
+struct Risen;
+}  // namespace app
+namespace engine {
+class Clock;
+}
+namespace framework {
+class JoysPlayerSettings;
+}
+namespace npc {
+class ModernDialogSmallWindowManager;
+}
+
+namespace chains {
+
+class PlayerFightChecker;
+class PlayerStateValidator;
+
+struct QuietMomentNeeds {
+    using FromContainer = void;
+    app::Damage& _damage;
+    app::DamageWithPosition& _struck;
+    app::Risen& _risen;
+    const PlayerFightChecker& _fight;
+    const PlayerStateValidator& _player;
+    const npc::ModernDialogSmallWindowManager& _story;
+    framework::JoysPlayerSettings& _joys;
+    const engine::Clock& _clock;
+};
+
+// Whether something that nobody has asked for may open before him now: he isn't busy, doesn't walk, nobody speaks to
+// him, and he has caught his breath after a fight, a wound or his death.
+class QuietMoment final : public engine::Implements<engine::ITickable>, QuietMomentNeeds {
+public:
+    explicit QuietMoment(QuietMomentNeeds needs);
+    bool IsNow() const;
+    void Wait(double seconds);  // so long he has something else to see
+    void Tick() override;
+
+private:
+    double _until = 0;
+};
+
+}  // namespace chains

@@ -1,0 +1,49 @@
+// What nobody has asked for waits until he has time for it.
+
+#include "engine/input/Keys.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
+#include "game/player/health/DamageSignals.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/ui/windows/WindowsOpenSequencer.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+#include <functional>
+
+namespace offers {
+class DailyRewardsWindowManager;
+}
+
+TEST(QuietMoment, IsWhatAWindowWaitsForThatOpensByItself) {
+    AfterStory game({.Scene = "Game"});
+    game.GoDown();
+    game.Seconds(1);
+    auto& keys = game.GetWorld().Get<engine::Keys>();
+    auto& windows = game.Get<ui::WindowsController>();
+    auto& story = game.Get<npc::ModernDialogSmallWindowManager>();
+    const struct {
+        const char* what;
+        std::function<void()> begin, end;
+        double breath;  // seconds that he has for himself afterwards, at least
+    } rows[] = {{"he runs", [&] { keys.Press("W"); }, [&] { keys.Release("W"); }, 0.5},
+                {"he is struck", [&] { game.Get<app::Damage>().Fire(true, "Wolf", 1); }, [] {}, 2.5},
+                {"he has turned back time", [&] { game.Get<app::Risen>().Fire(); }, [] {}, 7.5},
+                {"he hears last words", [&] { game.Get<app::StatisticsAdd>().Fire("enemy.dead.Karsk", 1); },
+                 [&] { EXPECT_TRUE(game.Until([&] { return !story.IsSpeaking(); }, 15)); }, 0}};
+    for (const auto& [what, begin, end, breath] : rows) {
+        SCOPED_TRACE(what);
+        const auto isOpen = [&] { return windows.OpenWindows() > 1; };
+        begin();
+        game.Frames(2);
+        game.Get<ui::WindowsOpenSequencer>().AddInQueue<offers::DailyRewardsWindowManager>();
+        EXPECT_FALSE(game.Until(isOpen, 2));
+        end();
+        EXPECT_FALSE(game.Until(isOpen, breath));
+        EXPECT_TRUE(game.Until(isOpen, 5));
+        game.Seconds(0.5);
+        game.PressBack();
+        game.Seconds(1);
+    }
+}
