@@ -1,6 +1,7 @@
 #include "game/worldmap/base/EnterPlaceActivity.h"
 
 #include "engine/container/Service.h"
+#include "game/actions/activities/ActivitySignals.h"
 #include "game/actions/aim/Caster.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/worldmap/base/BaseBuildingEnterPlacesManager.h"
@@ -9,15 +10,27 @@
 #include "game/worldmap/base/BaseBuildingsEnterPlacesChecker.h"
 #include "game/worldmap/base/IBaseBuildingsManager.h"
 
+#include <utility>
+
 namespace worldmap {
 
 bool EnterPlaceActivity::Check() {
     constexpr float reach = 4;
     const auto* seen = _caster.Cast<BaseBuildingMarker>(reach, {"BaseBuilding"});
     if (!seen) seen = _caster.Around<BaseBuildingMarker>({"BaseBuilding"});
-    for (const std::string& uid : {seen ? seen->Uid : std::string(), _places.CurrentEnterPlace()})
-        if (_checker.GetCurrentState(uid) != BaseBuildingEnterPlaceState::NoInteraction) return _building = uid, true;
+    for (const std::string& uid : {seen ? seen->Uid : std::string(), _places.CurrentEnterPlace()}) {
+        const BaseBuildingEnterPlaceState offers = _checker.GetCurrentState(uid);
+        if (offers == BaseBuildingEnterPlaceState::NoInteraction) continue;
+        _building = uid;
+        if (std::exchange(_offers, offers) != offers) _specialRefresh.Fire();  // it has another word
+        return true;
+    }
     return false;
+}
+// In a ruin nobody sees anything to use.
+std::string EnterPlaceActivity::ActionTextForAim() const {
+    if (_offers == BaseBuildingEnterPlaceState::CanRepair) return "Act.Mend";
+    return _offers == BaseBuildingEnterPlaceState::Trash ? "Act.Clear" : "Act.Use";
 }
 bool EnterPlaceActivity::Act(items::Cell*) { return OpenBuilding(_building); }
 

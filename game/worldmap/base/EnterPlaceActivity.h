@@ -7,12 +7,14 @@
 namespace actions {
 class ArmsDrawer;
 class Caster;
+struct SpecialRefreshInteractionActivities;
 }  // namespace actions
 
 namespace worldmap {
 
 class BaseBuildingEnterPlacesManager;
 class BaseBuildingsEnterPlacesChecker;
+enum class BaseBuildingEnterPlaceState;
 struct IBaseBuildingsManager;
 
 struct EnterPlaceActivityNeeds {
@@ -21,6 +23,7 @@ struct EnterPlaceActivityNeeds {
     BaseBuildingEnterPlacesManager& _places;
     BaseBuildingsEnterPlacesChecker& _checker;
     IBaseBuildingsManager& _buildings;
+    actions::SpecialRefreshInteractionActivities& _specialRefresh;
     engine::Lazy<actions::ArmsDrawer> _arms;
 };
 
@@ -32,13 +35,14 @@ public:
     std::string GetUid() const override { return "EnterPlaceActivity"; }
     std::string Icon() const override { return "UIicon_action_01"; }
     int Priority() const override { return 130; }  // whatever else he looks at comes first
-    std::string ActionTextForAim() const override { return "Act.Use"; }
+    std::string ActionTextForAim() const override;
     bool Check() override;
     bool Act(items::Cell* cell) override;
     bool OpenBuilding(const std::string& uid);  // false: he can't yet
 
 private:
-    std::string _building;  // that he could use last
+    std::string _building;                  // that he could use last,
+    BaseBuildingEnterPlaceState _offers{};  // and what for
 };
 
 }  // namespace worldmap
