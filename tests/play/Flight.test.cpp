@@ -21,6 +21,7 @@
 #include "game/world/flight/FlightSignals.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
+#include "game/world/flight/Landing.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/zones/LocationZones.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
@@ -174,6 +175,28 @@ TEST(Flight, TheButtonLandsAndTakesOff) {
     EXPECT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }));
     game.Tap("UIControll/Fly");
     EXPECT_TRUE(game.Until([&] { return game.Get<FlyView>().IsOnMaxAltitude(); }));
+}
+
+// A slow device sinks half a metre in a frame; the deck lies on the ground all the same.
+TEST(Flight, ASlowDeviceDoesntBuryTheDeck) {
+    for (const double frame : {1.0 / 60, 0.15, 0.3}) {
+        Pilot game;
+        FlyView& raft = game.Raft();
+        const auto& land = *game.GetWorld().Find<engine::Terrain>();
+        const auto ground = [&](engine::Vector3 at) { return land.GetTransform().Position().y + land.HeightAt(at); };
+        game.Rise();
+        raft.SetPosition({raft.Position().x, ground(raft.Position()) + 4, raft.Position().z});
+        FlyManager::SetIsFly(false);
+        for (double passed = 0; passed < 8 && !FlyManager::IsOnSand; passed += frame) game.Frame(frame);
+        ASSERT_TRUE(*FlyManager::IsOnSand);
+        game.Seconds(0.5);
+        float lowest = 9;
+        for (const auto* floor : game.GetWorld().FindAll<world::LandingLocator>()) {
+            const engine::Vector3 at = floor->GetTransform().Position();
+            lowest = std::min(lowest, at.y - ground(at));
+        }
+        EXPECT_NEAR(0.3f, lowest, 0.1f) << frame;
+    }
 }
 
 // He has stepped off, and it comes down on him.

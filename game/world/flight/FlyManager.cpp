@@ -12,11 +12,13 @@ namespace world {
 
 void FlyManager::Tick() {
     TellPose();
-    if (StopLanding) return Land();
     const double now = _clock.Real();
     if (now < _timer) return;
     _timer = now + 1;
     CheckFly();
+}
+void FlyManager::LateTick() {
+    if (StopLanding) Land();
 }
 void FlyManager::TellPose() const {
     Position = _raft.Position();

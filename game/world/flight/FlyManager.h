@@ -16,7 +16,7 @@ namespace world {
 class FlyView;
 
 // Whether the raft flies. Others change that by SetIsFly; within a second the raft climbs, or sinks to land.
-class FlyManager final : public engine::Implements<engine::ITickable> {
+class FlyManager final : public engine::Implements<engine::ITickable, engine::ILateTickable> {
 public:
     static bool IsFly() { return **IsFlyObservable; }
     static void SetIsFly(bool fly) { IsFlyObservable = fly; }
@@ -37,6 +37,7 @@ public:
     FlyManager(FlyView& raft, app::StatisticsAdd& statisticsAdd, engine::Clock& clock)
         : _raft(raft), _statisticsAdd(statisticsAdd), _clock(clock) {}
     void Tick() override;
+    void LateTick() override;  // before it sinks any deeper
 
     // Unlisten drops both callbacks of an owner.
     void Listen(engine::Callback<> onFlyUp, engine::Callback<> onLanding) {

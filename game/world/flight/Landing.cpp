@@ -7,21 +7,28 @@
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
 
+#include <algorithm>
+
 namespace world {
 
 // The raft lands on all sand, and on solid stone or untagged things; not on islets, unseen walls or its own pieces.
 void LandingLocator::LateUpdate() {
-    const auto* raft = Object().GetAbove<FlyView>();
+    auto* raft = Object().GetAbove<FlyView>();
     if (!raft || raft->DirectionY() >= 0) return;
-    constexpr float Over = 1;  // it may have sunk in since it last looked
+    constexpr float Over = 1.5f;  // it may have sunk in since it last looked
+    float sunk = -1;
     const engine::Ray down{GetTransform().Position() + engine::Vector3::Up() * Over, -engine::Vector3::Up()};
     const auto mask = engine::Layers::Default() - engine::Layers{"Foundation", "ColliderBarier", "Player"};
     for (const engine::Hit& hit :
          GetWorld().Get<engine::Physics>().RayAll(down, {.Length = Over + _baseThickness, .Mask = mask})) {
         const std::string& tag = hit.Object()->Tag();
         const bool isGround = tag == "Sand" || ((tag == "Stone" || tag == "Untagged") && !hit.Collider->Trigger());
-        if (isGround && hit.Object()->GetAbove<FlyView>() != raft) FlyManager::StopLanding = true;
+        if (isGround && hit.Object()->GetAbove<FlyView>() != raft)
+            sunk = std::max(sunk, Over + _baseThickness - hit.Distance);
     }
+    if (sunk < 0) return;
+    raft->SetPosition(raft->Position() + engine::Vector3::Up() * sunk);
+    FlyManager::StopLanding = true;
 }
 
 void LandingDestroyer::OnEnter(engine::Collider& other) {
