@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/app/startup/PrologueWindow.h"
+#include "game/chains/checks/QuietMoment.h"
 #include "game/chains/runners/StepRunner.h"
 #include "game/chains/tutorials/FpsTutorialManager.h"
 #include "game/enemies/encounters/IEncounterStartService.h"
@@ -24,14 +25,16 @@ struct NarrativeCardStep {
 };
 class NarrativeCardRunner final : public AStepRunner<NarrativeCardStep> {
 public:
-    NarrativeCardRunner(StepRunnerNeeds needs, npc::INarrativeCardShowService& cards)
-        : AStepRunner(EStep::NarrativeCard, needs), _cards(cards) {}
+    NarrativeCardRunner(StepRunnerNeeds needs, npc::INarrativeCardShowService& cards, const QuietMoment& quiet)
+        : AStepRunner(EStep::NarrativeCard, needs), _cards(cards), _quiet(quiet) {}
+    bool CanRun(IChain&, IChainStep&) override { return _quiet.IsNow(); }
 
 private:
     void Begin(const RunningStep& running, const NarrativeCardStep& step) override {
         _cards.Show(step.ChapterLocalization, step.ChapterNameLocalization, {this, [this, running] { End(running); }});
     }
     npc::INarrativeCardShowService& _cards;
+    const QuietMoment& _quiet;
 };
 
 struct MotionSplashStep {
@@ -73,16 +76,19 @@ struct FpsTutorialStep {
 // The next window that closes is the lesson's.
 class FpsTutorialRunner final : public AStepRunner<FpsTutorialStep> {
 public:
-    FpsTutorialRunner(StepRunnerNeeds needs, ui::OnBack& onBack, ui::WindowsController& windows)
-        : AStepRunner(EStep::FpsTutorial, needs), _windows(windows) {
+    FpsTutorialRunner(StepRunnerNeeds needs, ui::OnBack& onBack, ui::WindowsController& windows,
+                      const QuietMoment& quiet)
+        : AStepRunner(EStep::FpsTutorial, needs), _windows(windows), _quiet(quiet) {
         onBack.Listen(this, [this] { EndWhere([](const FpsTutorialStep&) { return true; }); });
     }
+    bool CanRun(IChain&, IChainStep&) override { return _quiet.IsNow(); }
 
 private:
     void Begin(const RunningStep&, const FpsTutorialStep& step) override {
         _windows.Window<FpsTutorialManager, EFpsTutorialType>().Fire(step.TutorialType);
     }
     ui::WindowsController& _windows;
+    const QuietMoment& _quiet;
 };
 
 struct EncounterStep {
