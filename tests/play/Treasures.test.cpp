@@ -103,6 +103,11 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
     game.Tap("QuestDescriptionWindow/Main/Ok", 1.5);
     ASSERT_TRUE(game.Find("TreasuresMainWindow"));
     game.Screenshot("treasures-window");
+    game.PressBack();
+    game.Seconds(1);
+    ASSERT_FALSE(game.IsOpen("TreasuresMainWindow"));
+    game.Tap("UIControll/Interaction", 1.5);
+    ASSERT_TRUE(game.IsOpen("TreasuresMainWindow")) << "he needn't step off and on again";
     game.Get<money::dublon::Add>().Fire(100, "test");
     game.Finger().Tap(game.At("TreasuresMainWindow/Main/Buttons/Buy"));
     game.Seconds(1);

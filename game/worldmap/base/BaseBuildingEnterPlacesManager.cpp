@@ -1,7 +1,6 @@
 #include "game/worldmap/base/BaseBuildingEnterPlacesManager.h"
 
 #include "engine/container/Service.h"
-#include "engine/core/Text.h"
 #include "engine/scene/SceneObject.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/world/places/MapLocationSignals.h"
@@ -34,10 +33,9 @@ void BaseBuildingEnterPlacesManager::InitPlaces(engine::SceneObject& root) {
 }
 
 void BaseBuildingEnterPlacesManager::Enter(const std::string& place, State state) {
-    if (engine::Contains(place, "Sanctuary")) return;
     _currentEnterPlace = place;
     if (state == State::NoInteraction) return Leave();
-    _statisticsAdd.Fire("enter.place." + place, 1);
+    if (!IsSanctuary(place)) _statisticsAdd.Fire("enter.place." + place, 1);
 }
 void BaseBuildingEnterPlacesManager::Leave() {
     _currentEnterPlace.clear();

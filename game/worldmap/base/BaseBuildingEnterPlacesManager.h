@@ -39,6 +39,7 @@ class BaseBuildingEnterPlacesManager final : public engine::Implements<>, BaseBu
 public:
     explicit BaseBuildingEnterPlacesManager(BaseBuildingEnterPlacesManagerNeeds needs);
     const std::string& CurrentEnterPlace() const { return _currentEnterPlace; }  // its building, or none
+    static bool IsSanctuary(const std::string& place) { return place.starts_with("Sanctuary."); }  // no building
     void InitPlaces(engine::SceneObject& root);  // adds those below it to those of other roots
 
 private:

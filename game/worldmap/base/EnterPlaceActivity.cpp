@@ -14,12 +14,15 @@
 
 namespace worldmap {
 
+using Places = BaseBuildingEnterPlacesManager;
+
 bool EnterPlaceActivity::Check() {
     constexpr float reach = 4;
     const auto* seen = _caster.Cast<BaseBuildingMarker>(reach, {"BaseBuilding"});
     if (!seen) seen = _caster.Around<BaseBuildingMarker>({"BaseBuilding"});
     for (const std::string& uid : {seen ? seen->Uid : std::string(), _places.CurrentEnterPlace()}) {
-        const BaseBuildingEnterPlaceState offers = _checker.GetCurrentState(uid);
+        const BaseBuildingEnterPlaceState offers =
+            Places::IsSanctuary(uid) ? BaseBuildingEnterPlaceState::WorkNow : _checker.GetCurrentState(uid);
         if (offers == BaseBuildingEnterPlaceState::NoInteraction) continue;
         _building = uid;
         if (std::exchange(_offers, offers) != offers) _specialRefresh.Fire();  // it has another word
@@ -36,6 +39,7 @@ bool EnterPlaceActivity::Act(items::Cell*) { return OpenBuilding(_building); }
 
 bool EnterPlaceActivity::OpenBuilding(const std::string& uid) {
     const auto open = [this, uid] { _buildings.OpenBuilding(uid, _checker.GetCurrentState(uid)); };
+    if (Places::IsSanctuary(uid)) return _placeActivate.Fire(uid, BaseBuildingEnterPlaceState::WorkNow), true;
     if (uid.starts_with("Trash")) return _arms->ShowPickUpAction({this, open});  // unless his hands are full already
     open();
     return true;

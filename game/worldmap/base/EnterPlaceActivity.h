@@ -15,6 +15,7 @@ namespace worldmap {
 class BaseBuildingEnterPlacesManager;
 class BaseBuildingsEnterPlacesChecker;
 enum class BaseBuildingEnterPlaceState;
+struct BaseBuildingEnterPlaceActivate;
 struct IBaseBuildingsManager;
 
 struct EnterPlaceActivityNeeds {
@@ -23,6 +24,7 @@ struct EnterPlaceActivityNeeds {
     BaseBuildingEnterPlacesManager& _places;
     BaseBuildingsEnterPlacesChecker& _checker;
     IBaseBuildingsManager& _buildings;
+    BaseBuildingEnterPlaceActivate& _placeActivate;
     actions::SpecialRefreshInteractionActivities& _specialRefresh;
     engine::Lazy<actions::ArmsDrawer> _arms;
 };
