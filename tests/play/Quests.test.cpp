@@ -2,6 +2,7 @@
 // build/play/quests-*.png.
 
 #include "engine/gui/Rectangle.h"
+#include "engine/gui/Text.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
@@ -81,10 +82,17 @@ struct Quests : AfterStory {
 
 TEST(Quests, TheCardTellsTheStepAndOpensTheJournalThere) {
     Quests game;
+    game.Place("ChestNormal", {0, 0, -3});
+    game.Frames(2);
+    ASSERT_TRUE(game.Get<items::PlayerBackpacksManager>().GetChests(false)->Put({"Log"}, 12));
     game.Begin("CollectForWarehouse");
     EXPECT_FALSE(game.IsOpen("QuestDescriptionWindow")) << "Mara speaks first";
+    game.Give("Log", 2);
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("QuestDescriptionWindow"); }, 12));
     game.Seconds(0.5);
+    std::string lacking;
+    for (auto* text : game.At("QuestDescriptionWindow").GetAllBelow<Text>()) lacking += text->GetText() + " ";
+    EXPECT_NE(lacking.find("+2 "), std::string::npos) << lacking << "he carries 18 of 20 logs by now";
     game.ScreenshotsInBoth("help");
     game.Tap("QuestDescriptionWindow/Main/Ok", 1);
     const std::string card = "ConditionQuestHintView/Card/Back";
