@@ -167,7 +167,9 @@ TEST(Gunfight, IsLostOnceAndToldAgainForAVideo) {
     EXPECT_TRUE(game.At("GunFightControll/Fire").Get<ui::UISimpleButton>()->IsBlocked());
     game.Screenshot("gunfight-falls");
     game.Fold(5);
-    game.Seconds(4.5);
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("DefeatWindow"); }));
+    EXPECT_FALSE(game.IsOpen("DefeatWindow/Content")) << "a click that comes now was a shot";
+    game.Seconds(3);
     EXPECT_EQ(0, game.Health());
     EXPECT_EQ(rounds, game.Rounds());
     EXPECT_LT(Distance(fell, game.Body().Position()), 0.5f);

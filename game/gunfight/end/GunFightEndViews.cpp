@@ -97,8 +97,12 @@ void GunFightDefeatView::SetScores(const GunFightDefeatWindowManagerData& data) 
     _shadow->SetColor(engine::Color::Black());
     _shadow->Object().SetActive(true);
     tweens.Fade(*_shadow, 0, 0.5f).OnEnd(this, [this] { _shadow->Object().SetActive(false); });
-    _contentCanvasGroup->SetAlpha(0);
-    tweens.Fade(*_contentCanvasGroup, 1, 1.5f).SetDelay(1);
+    _contentCanvasGroup->Object().SetActive(false);  // a click that comes now was a shot
+    tweens.Sequence(this).Wait(1).OnEnd(this, [this] {
+        _contentCanvasGroup->Object().SetActive(true);
+        _contentCanvasGroup->SetAlpha(0);
+        GetWorld().Get<engine::Tweens>().Fade(*_contentCanvasGroup, 1, 1.5f);
+    });
 }
 
 }  // namespace gunfight
