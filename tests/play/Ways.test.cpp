@@ -60,6 +60,7 @@ TEST(Ways, AreFreeInThePlaces) {
                            {"Loc_Quest1", "under the spine", {-2, 0, -7.1f}, {2.2f, 0, 2}},
                            {"Loc_RT1_stones", "down the stairs", {0.5f, 0, 81}, {0.5f, 0, 64}},
                            {"Loc_RT1_stones", "up the stairs", {0.5f, 0, 21}, {0.5f, 0, 36}},
+                           {"Loc_RT1_stones", "up the slope beside them", {-4.3f, 0, -15}, {-4.3f, 0, -3}},
                            {"Loc_Quest3", "over a pump's slab", {9.5f, 0, 8.2f}, {14.5f, 0, 12.5f}}}) {
         if (std::exchange(place, way.Place) != way.Place) game.GoDown(way.Place);
         const Vector3 ahead = (way.To - way.From).Normalized(), aside{ahead.z, 0, -ahead.x};
@@ -115,4 +116,21 @@ TEST(Ways, LeadFromTheGatesToTheDeck) {
                                           building::NewBuildKey::Raft_Island);
     enter("FirstZone");
     runFromGates("SecondZone");
+}
+
+TEST(Ways, LeadAlongTheGates) {
+    Runner game;
+    for (const char* area : {"FirstZone", "SecondZone", "ThirdZone"}) {
+        game.Get<world::EnterZone>().Fire(area, "", false);
+        game.Seconds(3);
+        for (const auto* gate : game.GetWorld().FindAll<world::UiLocationTeleporterComponent>())
+            for (const float side : {-1.f, 1.f}) {
+                const engine::Transform& islet = gate->GetTransform();
+                const auto at = [&](float x) { return islet.PointToWorld({x, 0.5f, -0.3f}); };
+                const auto way = [&] { return side * islet.PointToLocal(game.Player().Position()).x; };
+                game.Player().SetPosition(at(0));
+                game.RunTo(at(side * 3), [&] { return way() > 1.5f; });
+                EXPECT_GT(way(), 1.5f) << "before " << gate->Location() << " he stands still";
+            }
+    }
 }
