@@ -5,6 +5,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/offers/timeoffers/TimeOfferSet.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/shop/advanced/AdvancedShopManager.h"
@@ -72,6 +73,20 @@ TEST(TimeOffers, OneComesIsBoughtAndIsOver) {
     EXPECT_FALSE(game.IsOpen("TimeOfferIconView/Button"));
     game.Happen("open.FlyEverywhere.offer");
     EXPECT_TRUE(game.Offers().empty()) << "it rests";
+}
+
+TEST(TimeOffers, OneBackpackIsOfferedAtATime) {
+    Buyer game;
+    const auto takeAll = [&] { game.Get<items::BackpacksOfferNeed>().Fire(true), game.Seconds(0.8); };
+    game.Tap("UIControll/Backpack", 0.8);
+    game.Happen("open.Bag.offer");
+    takeAll();
+    EXPECT_FALSE(game.IsOpen("BigBackpackOfferWindow")) << "the other one waits until he has shut this window";
+    game.PressBack(), game.Seconds(1.5);
+    ASSERT_TRUE(game.IsOpen("TimeOfferWindow"));
+    game.PressBack(), game.Seconds(0.8);
+    takeAll();
+    EXPECT_TRUE(game.IsOpen("BigBackpackOfferWindow"));
 }
 
 TEST(TimeOffers, TheLargestBackpackIsntOfferedToWhoHasIt) {

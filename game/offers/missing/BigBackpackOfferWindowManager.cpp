@@ -13,6 +13,7 @@
 #include "game/quests/core/QuestsChecker.h"
 #include "game/shop/advanced/AdvancedShopHelper.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/ui/windows/WindowsOpenSequencer.h"
 
 namespace offers {
 
@@ -45,6 +46,7 @@ struct BackpacksOfferListenerNeeds {
     items::Items& _items;
     ui::WindowsController& _windows;
     const chains::QuietMoment& _quiet;
+    const ui::WindowsOpenSequencer& _sequencer;
 };
 
 // Told each time that something finds no room: offers the backpack every few times, and to nobody who has it or wears a
@@ -55,7 +57,8 @@ public:
         _need.Listen(this, [this](bool necessarily) {
             const int before = _asked++;
             // If it disturbs him it comes another time, unless he has just pressed "Take all".
-            if (IsDue(necessarily, before) && (necessarily || _quiet.IsNow()))
+            // He may have been offered the largest one just before, and sees that as soon as he shuts the chest.
+            if (IsDue(necessarily, before) && (necessarily || _quiet.IsNow()) && !_sequencer.IsAnyWaiting())
                 _windows.Window<BigBackpackOfferWindowManager>().Fire();
         });
     }

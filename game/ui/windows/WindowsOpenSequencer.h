@@ -35,6 +35,7 @@ public:
     void Add(std::function<void()> open) { _queue.push_back(std::move(open)); }  // it may as well open none
     void Now() { _isAsked = !_queue.empty(); }  // he has asked for what waits: that needs no quiet moment
     bool IsStartCondition() const;
+    bool IsAnyWaiting() const { return !_queue.empty(); }
 
 private:
     void TryNext();
