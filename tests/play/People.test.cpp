@@ -67,9 +67,12 @@ struct Guest : AfterStory {
     void StandBefore(const std::string& point, float metres) {
         const Transform& place = At("OnFoot/People/" + point).GetTransform();
         Body().SetPosition(place.PointToWorld({0, 0.1f, metres}));
-        Body().ForceRotateTo(Who(point).PlayerPoint().Position() + Vector3{0, point == "Soot" ? 0.3f : 1.1f, 0} -
-                             place.Forward() * 1.7f);
+        LookAt(point);
         Seconds(0.8);
+    }
+    void LookAt(const std::string& point) {
+        Body().ForceRotateTo(Who(point).PlayerPoint().Position() + Vector3{0, point == "Soot" ? 0.3f : 1.1f, 0} -
+                             At("OnFoot/People/" + point).GetTransform().Forward() * 1.7f);
     }
     void TalkTo(const std::string& point) {
         StandBefore(point, 2.3f);
@@ -102,6 +105,20 @@ struct Guest : AfterStory {
 };
 
 }  // namespace
+
+// He turns to her and presses at once: the answer doesn't wait for so many frames.
+TEST(People, MaraAnswersOnASlowDeviceToo) {
+    Guest game;
+    constexpr double slow = 0.12;
+    game.StandBefore("Mara", 2.3f);
+    game.Body().ForceRotateTo(game.Body().Position() - game.Body().GetTransform().Forward() * 5.f);
+    game.Seconds(1);
+    game.LookAt("Mara");
+    for (int i = 0; i < 3; ++i) game.Frame(slow);
+    game.GetWorld().Get<Keys>().Press("E");
+    for (int i = 0; i < 10; ++i) game.Frame(slow);
+    EXPECT_TRUE(game.IsOpen("DialogWindow"));
+}
 
 // She bends over her broom, below the eyes of whoever stands too near.
 TEST(People, MaraStaysInThePictureOfWhoeverWalksIntoHer) {

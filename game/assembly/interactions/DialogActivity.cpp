@@ -9,15 +9,10 @@
 namespace actions {
 
 bool DialogActivity::Check() {
-    constexpr int calls = 20;
     constexpr float reach = 7;
-    if (++_checkPause == calls) {
-        _checkPause = 0;
-        auto* seen = _caster.Cast<npc::NpcView>(reach, markers::SceneMarkerSystem::MarkerMask());
-        _isSeen = seen;
-        if (seen) _current = seen;
-    }
-    return _isSeen && _current && _current->HasDialogs;
+    auto* seen = _caster.Cast<npc::NpcView>(reach, markers::SceneMarkerSystem::MarkerMask());
+    if (seen) _current = seen;
+    return seen && seen->HasDialogs;
 }
 bool DialogActivity::Act(items::Cell*) {
     if (!_current || !_npcController) return false;

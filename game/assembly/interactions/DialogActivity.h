@@ -10,7 +10,7 @@ namespace actions {
 
 class Caster;
 
-// Talks to the person whom the player looks at. It searches only now and then, as people stand still.
+// Talks to the person whom the player looks at.
 class DialogActivity final : public engine::Extends<AActivity, IInteractionActivity> {
 public:
     DialogActivity(Caster& caster, npc::INpcController* npcController)
@@ -25,9 +25,7 @@ public:
 private:
     Caster& _caster;
     npc::INpcController* _npcController;
-    int _checkPause = 0;
-    bool _isSeen = false;
-    engine::Ref<npc::NpcView> _current;
+    engine::Ref<npc::NpcView> _current;  // whom he has seen last
 };
 
 }  // namespace actions
