@@ -1,6 +1,8 @@
 // Bandits: build/play/drainers-*.png.
 
+#include "engine/core/Random.h"
 #include "engine/gui/Canvas.h"
+#include "engine/input/Keys.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
@@ -272,4 +274,32 @@ TEST(Drainers, VisitsLeaveNothing) {
         }
         game.GoDown("Loc_Quest1");
     }
+}
+
+TEST(Drainers, TheDeadAreInNobodysWay) {
+    Traveller game("Loc_Quest2");
+    auto& keys = game.GetWorld().Get<engine::Keys>();
+    const Vector3 bridge{0, 5.2f, 32};
+    const auto stand = [&](float side, float leaning) {
+        game.player.SetPosition(bridge + Vector3{side, 0, 0});
+        game.Seconds(0.3);
+        game.player.ForceRotateTo(game.player.Position() + Vector3{leaning, 0, -30});
+        game.Frames(2);
+    };
+    engine::Random random(5);
+    for (int round = 0; round < 8; ++round) {
+        stand(0, 0);
+        for (int i = 0; i < 3; ++i) {
+            const float side = random.Float(-1.2f, 1.2f), ahead = random.Float(1.5f, 4);
+            game.Get<actions::PlayerDoesDamage>().Fire(&game.Meet("Bandit1", {side, 0, ahead}), 500);
+        }
+        game.Seconds(2);
+        const float side = round % 2 ? 1 : -1;
+        stand(side * 1.3f, side * 3);
+        keys.Press("Left Shift"), keys.Press("W");
+        game.Seconds(1.5);
+        EXPECT_GT(24, game.player.Position().z) << round;
+        keys.Release("W"), keys.Release("Left Shift");
+    }
+    game.Screenshot("drainers-heap");
 }
