@@ -1,9 +1,11 @@
 // The land gives: build/play/gathering-*.png.
 
 #include "engine/input/Keys.h"
+#include "engine/navigation/WalkGraph.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Colliders.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/render/Terrain.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
@@ -279,6 +281,50 @@ TEST(Gathering, TheNearestThatFitsIsFetched) {
     game.Seconds(3);
     EXPECT_GT(game.Has(grass), 1);
     EXPECT_LT(engine::Angle(before, game.Player().CameraForward()), 2);
+}
+
+// What no way leads to makes room for the next, and isn't offered again where he stands. He is in a pen, near its fence.
+TEST(Gathering, WhatIsBehindAFenceIsLeftAside) {
+    Gatherer game;
+    const auto* land = game.GetWorld().Find<engine::Terrain>();
+    const auto on = [&](engine::Vector3 place, float above) { return place.y = land->HeightAt(place) + above, place; };
+    game.StandBefore(*game.Nodes("Rubble").front(), 3);
+    const engine::Vector3 here = game.Player().Position();
+    const struct {
+        engine::Vector3 At, Size;
+    } fence[] = {{{0, 0, -1}, {4, 12, 0.4f}},
+                 {{0, 0, 8}, {4, 12, 0.4f}},
+                 {{-2, 0, 3.5f}, {0.4f, 12, 9.4f}},
+                 {{2, 0, 3.5f}, {0.4f, 12, 9.4f}}};
+    for (const auto& [at, size] : fence) {
+        engine::SceneObject& side = game.GetWorld().Make("Fence");
+        side.GetTransform().SetPosition(on(here + at, 0));
+        side.Add<engine::BoxCollider>().SetSize(size);
+    }
+    std::vector<engine::Ref<ResComponentMarker>> nodes;
+    for (ResComponentMarker* each : game.GetWorld().FindAll<ResComponentMarker>()) {
+        if (engine::Distance(each->GetTransform().Position(), here) > 16) continue;
+        if (each->Uid == "Rubble" && nodes.size() < 2)
+            each->GetTransform().SetPosition(on(here + engine::Vector3{0, 0, nodes.empty() ? -5.8f : 6.4f}, 0)),
+                nodes.emplace_back(each);
+        else
+            each->GetTransform().SetPosition(here + engine::Vector3{80, 0, 80});
+    }
+    ASSERT_EQ(2u, nodes.size());
+    const int before = nodes[1]->BlowCount;
+    game.Player().ForceRotateTo(here + engine::Vector3{0, 12, -30});
+    game.Seconds(1);
+    game.GetWorld().Get<engine::WalkGraph>().Finish();
+    game.Tap("UIControll/Interaction/Near", 3);
+    game.Screenshot("gathering-fence");
+    EXPECT_EQ(before - 1, nodes[1] ? nodes[1]->BlowCount : 0);
+
+    if (nodes[1]) nodes[1]->GetTransform().SetPosition(here + engine::Vector3{80, 0, 80});
+    game.Player().SetPosition(here);
+    game.Seconds(0.5);
+    game.Tap("UIControll/Interaction/Near", 0.5);
+    game.Screenshot("gathering-fence-2");
+    EXPECT_FALSE(game.IsOpen("UIControll/Interaction/Near"));
 }
 
 TEST(Gathering, WhoStrikesIsToldWhatItWants) {

@@ -12,17 +12,15 @@
 #include "game/worldmap/map/IPickablePool.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace actions {
 
 SemiAutoPickUp::SemiAutoPickUp(SemiAutoPickUpNeeds needs) : SemiAutoPickUpNeeds(needs) {
     _aStarMove = {.PickSqrDistance = 10,
                   .OnComplete = {this, &SemiAutoPickUp::OnArrival},
-                  .OnFail = {this, [this] { _alertsShow.Fire("UnreachableDestination"); }},
-                  .OnCancel = {this, [this] {
-                                   _isUse = _isTaking;
-                                   if (!_isTaking) _lookedTo.reset();
-                               }}};
+                  .OnFail = {this, [this] { _beyond.push_back(_resComponentMarker), _hasFailed = true; }},
+                  .OnCancel = {this, &SemiAutoPickUp::OnCancel}};
     _arms.OnRoutineEndFallBack().Listen(this, [this] {
         constexpr double another = 0.6;  // seconds in which he may want one more
         if (!std::exchange(_isTaking, false)) return;
@@ -31,11 +29,23 @@ SemiAutoPickUp::SemiAutoPickUp(SemiAutoPickUpNeeds needs) : SemiAutoPickUpNeeds(
     });
 }
 
-bool SemiAutoPickUp::Check() { return _pickablePool.AvailableResourcesAmount() > 0; }
+bool SemiAutoPickUp::Check() {
+    constexpr float elsewhere = 3;
+    if (_pickablePool.AvailableResourcesAmount() == 0) return false;
+    if (!IsUse() && Distance(_triedFrom, _movement.Position()) > elsewhere) _beyond.clear();
+    return !Near().empty();
+}
 
-bool SemiAutoPickUp::Act(items::Cell*) {
-    if (IsUse()) return false;
+std::vector<loot::ResComponentMarker*> SemiAutoPickUp::Near() const {
     std::vector<loot::ResComponentMarker*> nodes = _pickablePool.GetResources();
+    std::erase_if(nodes, [this](auto* each) { return std::ranges::find(_beyond, each) != _beyond.end(); });
+    return nodes;
+}
+
+bool SemiAutoPickUp::Act(items::Cell*) { return !IsUse() && Fetch(); }
+
+bool SemiAutoPickUp::Fetch() {
+    std::vector<loot::ResComponentMarker*> nodes = Near();
     if (std::erase_if(nodes, [this](auto* each) { return !_pickUtil.HasRoomFor(*each); }) && nodes.empty())
         return _alertsShow.Fire("InventoryFull"), true;
     const auto nearest = std::ranges::min_element(nodes, {}, [this](const loot::ResComponentMarker* each) {
@@ -45,10 +55,20 @@ bool SemiAutoPickUp::Act(items::Cell*) {
     _resComponentMarker = *nearest;
     _aStarMove.TargetPos = (*nearest)->GetTransform().Position();
     _isUse = true;
+    _triedFrom = _movement.Position();
     _lookBack.Cancel();
     if (!_lookedTo) _lookedTo = _movement.CameraForward();
     _playerAStarMoveSignal.Fire(_aStarMove);
     return true;
+}
+
+void SemiAutoPickUp::OnCancel() {
+    _isUse = _isTaking;
+    if (_isTaking) return;
+    const bool hasFailed = std::exchange(_hasFailed, false);
+    if (hasFailed && Fetch()) return;
+    if (hasFailed) _alertsShow.Fire("UnreachableDestination");
+    _lookedTo.reset();
 }
 
 void SemiAutoPickUp::OnArrival() {

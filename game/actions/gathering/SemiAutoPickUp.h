@@ -3,6 +3,7 @@
 #include "game/actions/body/MoveSignals.h"
 
 #include <optional>
+#include <vector>
 
 namespace app {
 struct PlayerLookAt;
@@ -39,6 +40,7 @@ struct SemiAutoPickUpNeeds {
 };
 
 // Fetches the nearest thing that a hand can take and that he has room for, wherever he looks. Then his eyes come back.
+// What no way leads to makes room for the next, and isn't offered again before he stands elsewhere.
 class SemiAutoPickUp final : public engine::Extends<AActivity, IInteractionActivity>, SemiAutoPickUpNeeds {
 public:
     explicit SemiAutoPickUp(SemiAutoPickUpNeeds needs);
@@ -50,15 +52,21 @@ public:
     bool Act(items::Cell* cell) override;
 
 private:
+    std::vector<loot::ResComponentMarker*> Near() const;
+    bool Fetch();
+    void OnCancel();
     void OnArrival();
     void Take();
     void LookBack();
 
     engine::Ref<loot::ResComponentMarker> _resComponentMarker;
     std::optional<engine::Vector3> _lookedTo;  // where he looked before he took the first of several in a row
+    std::vector<engine::Ref<loot::ResComponentMarker>> _beyond;  // no way led there
+    engine::Vector3 _triedFrom;
     engine::Handle _lookBack;
     app::PlayerAStarMove _aStarMove;
     bool _isTaking = false;  // he is there
+    bool _hasFailed = false;
 };
 
 }  // namespace actions
