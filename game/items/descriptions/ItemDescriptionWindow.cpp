@@ -94,9 +94,9 @@ void ItemDescriptionWindow::LateUpdate() {
     std::exchange(_onClose, {})();
 }
 
-// Above the element, or beside it where there is no room.
+// Above the element, or beside it where there is no room. Below are the window's buttons, which it leaves free.
 void ItemDescriptionWindow::Place() {
-    static constexpr float border[] = {0.1f, 0.15f}, gap = 24;
+    static constexpr float border[] = {0.1f, 0.15f}, buttons = 0.35f, gap = 24;
     const float scale = _hudInterface->Scale();
     const engine::Vector2 size = _rect->Size() * scale;
     const engine::Vector2 limit{_hudInterface->Width() * 0.5f * (1 - border[0]) * scale,
@@ -112,7 +112,8 @@ void ItemDescriptionWindow::Place() {
         place.x -= size.x + space;
     else if (!fitsAbove)
         place.x += space;
-    place.y = std::max(place.y, size.y - limit.y);  // a long one ends on the screen
+    const float lowest = -_hudInterface->Height() * 0.5f * (1 - buttons) * scale;
+    place.y = std::min(std::max(place.y, lowest + size.y), limit.y);
     _rect->SetPosition(place);
     ShowPointer(fitsAbove ? (fitsRight ? 0 : 4) : (fitsRight ? 2 : 3), _element->Center().y);
 }
