@@ -150,6 +150,7 @@ void UniversalBanditManager::MoveToTarget() {
     creatures::IEnemyTarget* target = Target();
     if (!target) return engine::Log("target point wasn't defined");
     SetAim(nullptr);
+    GiveWay(false);
     _searchesUntil = 0;
     const bool isPoint = target->MyType() == creatures::EnemyTargetType::WayPoints;
     _moverToTarget->SetDistance(_needChangePosition ? near

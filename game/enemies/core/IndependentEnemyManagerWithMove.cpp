@@ -103,7 +103,7 @@ void IndependentEnemyManagerWithMove::GiveWay(bool on) {
     _moverToTarget->DisableRotation(on);
     _moverToTarget->SetDistance(on ? 0.1f : Model().GetFirstWeapon().AttackRange);
     if (!on) return;
-    _moverToTarget->SetSpeed(Model().MovementSpeed / 2, 6);
+    _moverToTarget->SetSpeed(Model().MovementSpeed, 12);
     MoveTo(GetPosition() - GetTransform().Forward() * 2, {});
 }
 
