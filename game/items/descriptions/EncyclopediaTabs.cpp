@@ -87,7 +87,9 @@ void EncyclopediaWhereCraftProhibitBlock::Set(const std::vector<EncyclopediaCraf
 
 void EncyclopediaWhereCraftAllowBlock::Set(const stations::Station& station, const stations::StationRecipe& recipe) {
     ShowStation(true);
-    _stationName->SetText(_localization->Get(station.Uid, "Name"));
+    const std::string name = _localization->Get(station.Uid, "Name");
+    const int amount = recipe.Result.front().Amount;
+    _stationName->SetText(amount > 1 ? _localization->GetText("Encyclopedia.AtOnce", name, amount) : name);
     ui::UISupport::SetSprite(_stationIcon.Get(), station.Icon);
     ShowIngredients(recipe.Consume);
     const bool takesStamina = station.Kind == "Stamina";
