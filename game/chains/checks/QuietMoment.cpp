@@ -7,6 +7,7 @@
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/world/places/MapLocationManager.h"
 
 #include <algorithm>
 
@@ -21,9 +22,9 @@ QuietMoment::QuietMoment(QuietMomentNeeds needs) : QuietMomentNeeds(needs) {
 }
 
 void QuietMoment::Tick() {
-    constexpr double aStop = 1;  // shorter ones he makes on his way
+    constexpr double aStop = 1;  // shorter ones he makes on his way; and he looks round first where he arrives
     const framework::JoysPlayer& stick = _joys.Joys();
-    if (stick.Straight.Value() != 0 || stick.Sideways.Value() != 0) Wait(aStop);
+    if (stick.Straight.Value() != 0 || stick.Sideways.Value() != 0 || world::MapLocationManager::IsLoading) Wait(aStop);
 }
 void QuietMoment::Wait(double seconds) { _until = std::max(_until, _clock.Real() + seconds); }
 
