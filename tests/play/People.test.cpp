@@ -236,11 +236,12 @@ TEST(People, WhoTapsOnToHurryTheWordsAcceptsNothingUnread) {
     EXPECT_EQ(1, game.Heard("Npc.RepairHouse", *heard)) << "now he means it";
 }
 
-TEST(People, SpaceHurriesTheWordsAndGivesAnAnswerOnlyWhereThereIsOne) {
-    for (const bool isLone : {true, false}) {
+TEST(People, AKeyHurriesTheWordsAndGivesAnAnswerOnlyWhereThereIsOne) {
+    for (const auto& [key, isLone] : {std::pair{"Space", true}, {"Space", false}, {"E", true}, {"E", false}}) {
+        SCOPED_TRACE(key);
         Guest game(isLone ? std::vector<std::string>{} : std::vector<std::string>{"chain.end.Fire"});
         game.TalkTo("Mara");
-        for (int i = 0; i < 8; ++i) game.PressKey("Space"), game.Seconds(0.7);
+        for (int i = 0; i < 8; ++i) game.PressKey(key), game.Seconds(0.7);
         EXPECT_EQ(!isLone, game.IsOpen("DialogWindow/Answers/1"));
     }
 }

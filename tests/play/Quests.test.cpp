@@ -160,7 +160,7 @@ TEST(Quests, SideQuestsAndTheDiaryFillTheJournal) {
     EXPECT_EQ(before, hunger()) << "he may look at it as long as he likes";
     game.Tap("QuestRewardWindow/Main/Buttons/Take", 1.5);
     take();  // the journal is back, since there is another
-    game.Tap("QuestRewardWindow/Main/Buttons/Take", 1.5);
+    game.PressKey("E"), game.Seconds(1.5);
     EXPECT_TRUE(QuestsChecker::IsQuestRewarded("RepairHouse") && QuestsChecker::IsQuestRewarded("RepairGrill"));
     EXPECT_FALSE(game.IsOpen("ModernQuestsJournal"));
 
