@@ -47,3 +47,20 @@ TEST(QuietMoment, IsWhatAWindowWaitsForThatOpensByItself) {
         game.Seconds(1);
     }
 }
+
+TEST(QuietMoment, IsNoneWhileHeTakesAim) {
+    AfterStory game({.Scene = "Game"});
+    game.GoDown();
+    game.Seconds(6);
+    auto& windows = game.Get<ui::WindowsController>();
+    const auto isOpen = [&] { return windows.OpenWindows() > 1; };
+    engine::Finger thumb = game.Finger();
+    float side = 4;
+    const auto isOpenAsHeTurns = [&] { return thumb.MoveBy({side = -side, 0}), isOpen(); };
+    thumb.Down(game.At("UIControll/Look"));
+    game.Until(isOpenAsHeTurns, 0.2);
+    game.Get<ui::WindowsOpenSequencer>().AddInQueue<offers::DailyRewardsWindowManager>();
+    EXPECT_FALSE(game.Until(isOpenAsHeTurns, 4));
+    thumb.Up();
+    EXPECT_TRUE(game.Until(isOpen, 5));
+}

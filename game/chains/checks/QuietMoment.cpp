@@ -22,9 +22,11 @@ QuietMoment::QuietMoment(QuietMomentNeeds needs) : QuietMomentNeeds(needs) {
 }
 
 void QuietMoment::Tick() {
-    constexpr double aStop = 1;  // shorter ones he makes on his way; and he looks round first where he arrives
-    const framework::JoysPlayer& stick = _joys.Joys();
-    if (stick.Straight.Value() != 0 || stick.Sideways.Value() != 0 || world::MapLocationManager::IsLoading) Wait(aStop);
+    constexpr double aStop = 1;  // shorter ones he makes on his way, and while he takes aim
+    const framework::JoysPlayer& joys = _joys.Joys();
+    for (const framework::Axis* axis : {&joys.Straight, &joys.Sideways, &joys.Yaw, &joys.Pitch})
+        if (axis->Value() != 0) Wait(aStop);
+    if (world::MapLocationManager::IsLoading) Wait(aStop);  // he looks round first where he arrives
 }
 void QuietMoment::Wait(double seconds) { _until = std::max(_until, _clock.Real() + seconds); }
 

@@ -33,8 +33,8 @@ struct QuietMomentNeeds {
     const engine::Clock& _clock;
 };
 
-// Whether something that nobody has asked for may open before him now: he isn't busy, doesn't walk, nobody speaks to
-// him, and he has caught his breath after a fight, a wound or his death.
+// Whether something that nobody has asked for may open before him now: he isn't busy, neither walks nor looks
+// around, nobody speaks to him, and he has caught his breath after a fight, a wound or his death.
 class QuietMoment final : public engine::Implements<engine::ITickable>, QuietMomentNeeds {
 public:
     explicit QuietMoment(QuietMomentNeeds needs);
