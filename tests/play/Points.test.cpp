@@ -1,5 +1,6 @@
 // What hangs on things and opens a panel, by touches.
 
+#include "engine/core/Text.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
 #include "engine/physics/Colliders.h"
@@ -206,6 +207,18 @@ TEST(Points, ACardThatWouldBeCutOffBelowThePictureIsShownInIt) {
         game.Player().ForceRotateRaw({0, game.Player().YawValue(), 0});
         game.Seconds(0.8);
         EXPECT_EQ(away < 0.6f, game.IsOpen("InteractivePointPanel/At/LongUnlock")) << away;
+    }
+}
+
+TEST(Points, ABrokenGateIsReadByWhoLooksThroughItsOpening) {
+    Visitor game;
+    for (const Vector3 from : {Vector3{1.2f, 0, 0.7f}, Vector3{0.8f, 0, -0.7f}, Vector3{2, 0, 0.7f}}) {
+        game.Visit("Mend_Loc_Resources", from);
+        game.Player().ForceRotateRaw({0, 270, 0});
+        game.Seconds(0.8);
+        game.Screenshot("points-opening-" + engine::ToText(from.x));
+        const auto* offered = game.Get<actions::ActivityController>().InteractionActivity().Get();
+        EXPECT_EQ("PointCard", offered ? offered->GetUid() : "") << from.x;
     }
 }
 

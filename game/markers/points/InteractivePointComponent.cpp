@@ -132,20 +132,26 @@ bool InteractivePointComponent::IsBehind() const {
                           way = _player->Position() - point;
     return way.x * ahead.x + way.z * ahead.z < -depth * ahead.xz().Length();
 }
-// A point beside him only shows its sign: a panel seen so slantwise would fill half the screen, behind the HUD.
+// A point beside him only shows its sign: a panel seen so slantwise would fill half the screen, behind the HUD. Who is
+// about to walk into it looks past its sign, too, as through the opening of a broken gate.
 bool InteractivePointComponent::IsFaced() const {
     constexpr float opens = 0.97f, stays = 0.95f;  // cosines
-    const float distance = std::sqrt(_sqrDistance);
+    constexpr float breadth = 0.8f;                // metres from the sign to the side of what it stands for
     const engine::Vector3 way = GetTransform().Position() - _player->Position(),
-                          ahead = _player->GetTransform().Forward();
-    return way.x * ahead.x + way.z * ahead.z > distance * (_wasFocused ? stays : opens);
+                          forward = _player->GetTransform().Forward();
+    const float ahead = way.x * forward.x + way.z * forward.z;
+    if (ahead > std::sqrt(_sqrDistance) * (_wasFocused ? stays : opens)) return true;
+    return ahead > 0 && _sqrDistance - ahead * ahead < breadth * breadth && !_focus->IsThingBefore();
 }
-// If he looks down at a letter, or at the wheel itself, its panel lies above the picture; right before a gate, below it.
+// If he looks down at a letter, or at the wheel itself, its panel lies above the picture; right before a gate, below it
+// or beside.
 bool InteractivePointComponent::IsCutOff() const {
     const engine::Camera* eyes = engine::Camera::Main(GetWorld());
     if (!eyes) return false;
     const engine::Vector3 pixel = eyes->ToScreen(GetTransform().Position());
-    const float fromMiddle = std::abs(pixel.y / eyes->PictureSize().y - 0.5f);
+    const auto [width, height] = eyes->PictureSize();
+    constexpr float breadth = 1.4f;  // a panel is broader than high
+    const float fromMiddle = std::max(std::abs(pixel.x / width - 0.5f) * breadth, std::abs(pixel.y / height - 0.5f));
     return pixel.z <= 0 || fromMiddle > (_isHudShow ? 0.25f : 0.3f);
 }
 // A glance in passing opens nothing. Else, at the edge of a panel that still grows, one would open after the other.

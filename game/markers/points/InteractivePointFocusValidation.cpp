@@ -21,14 +21,17 @@ bool InteractivePointFocusValidation::IsLeverBefore(const InteractivePointCompon
 }
 
 bool InteractivePointFocusValidation::IsReading() const { return _closest || (_aimed && _aimed->IsTeaser()); }
+bool InteractivePointFocusValidation::IsThingBefore() const {
+    static const engine::Layers things{"Switcher",  "Station",       "BuildingInteraction",
+                                       "WorldDoor", "DropContainer", "Marker"};
+    return !!_caster.CastHit(reach, things);
+}
 // A thing within reach comes before the card of a point far behind it.
 InteractivePointComponent* InteractivePointFocusValidation::OnHud() const {
     InteractivePointComponent* point = _aimed ? _aimed.Get() : _closest.Get();
     if (!point || !point->IsHudShow()) return nullptr;
-    static const engine::Layers things{"Switcher",  "Station",       "BuildingInteraction",
-                                       "WorldDoor", "DropContainer", "Marker"};
     const bool isFar = point->SqrDistanceToPlayer() > 4 * reach * reach;
-    return isFar && _caster.CastHit(reach, things) ? nullptr : point;
+    return isFar && IsThingBefore() ? nullptr : point;
 }
 
 InteractivePointComponent* InteractivePointFocusValidation::Open() const {

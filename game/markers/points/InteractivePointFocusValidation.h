@@ -18,9 +18,10 @@ public:
     void SetAim(InteractivePointComponent& point, bool isAim);
     void Leave(InteractivePointComponent& point) { SetClosest(point, false), SetAim(point, false); }
     bool IsLeverBefore(const InteractivePointComponent& point) const;  // he looks at one that isn't the point's own
-    bool IsReading() const;                                            // a panel hangs open before him
-    InteractivePointComponent* OnHud() const;                          // the point whose panel is on the HUD
-    InteractivePointComponent* Open() const;  // the point whose panel he can read, there or in the world
+    bool IsThingBefore() const;                // he looks at something within reach that he could use
+    bool IsReading() const;                    // a panel hangs open before him
+    InteractivePointComponent* OnHud() const;  // the point whose panel is on the HUD
+    InteractivePointComponent* Open() const;   // the point whose panel he can read, there or in the world
 
 private:
     const actions::Caster& _caster;
