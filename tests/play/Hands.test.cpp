@@ -16,12 +16,15 @@
 #include "game/items/table/Items.h"
 #include "game/loot/containers/ContainerSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/free/FreeResComponentMarker.h"
+#include "game/loot/nodes/MarkerIconName.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/flight/AbstractSwitcher.h"
+#include "game/world/recall/RecallManager.h"
 #include "game/worldmap/map/IPickablePool.h"
 #include "tests/actions/Yard.h"
 
@@ -271,6 +274,30 @@ TEST(Hands, OpenChestsAndDoorsByButtonAndByTap) {
     garden.game.Finger(0).Tap(engine::Vector2{630, 360});
     garden.game.Seconds(0.5);
     EXPECT_EQ(2, doors) << "on the stick's half";
+}
+
+// Whoever runs up to a thing ends before it, and looks over it.
+TEST(Hands, TakeWhatLiesAtHisFeet) {
+    Garden garden;
+    int opened = 0;
+    garden.game.Get<app::OnPickupDropContainer>().Listen(&garden, [&](loot::DropContainerComponent&) { ++opened; });
+    garden.Thing("Crate", "Props/Chest", "DropContainer", {0, 0, 1}).Add<loot::DropContainerComponent>();
+    garden.Body().ForceRotateTo({300, Yard::Eyes, 310});
+    garden.game.Seconds(0.5);
+    garden.Press(Interaction);
+    EXPECT_EQ(1, opened);
+    garden.Body().ForceRotateTo({300, Yard::Eyes, 290});
+    garden.game.Seconds(0.5);
+    EXPECT_FALSE(garden.Offers()) << "it is behind him";
+
+    engine::SceneObject& gear = garden.Thing("Gear", "Resources/Canister", "ResOnIsland", {0, 0, -1});
+    gear.Add<loot::FreeResComponentMarker>().Uid = "FreeRes_EngineSteamGear";
+    gear.Add<loot::MarkerIconName>().SetType(loot::MarkerIconNameType::EmptyHand);
+    world::RecallManager::OnSurface = true;
+    garden.game.Seconds(0.5);
+    garden.Press(Interaction, 3);
+    ASSERT_EQ(1u, garden.taken.size());
+    EXPECT_EQ("FreeRes_EngineSteamGear", garden.taken[0].first);
 }
 
 TEST(Hands, ATapTurnsALeverThatHeDoesNotLookAt) {

@@ -8,6 +8,7 @@ class SignActivity;
 
 namespace actions {
 
+class AtHisFeet;
 class NearPortal;
 
 // What the key E does besides taking the thing under the crosshair.
@@ -17,6 +18,7 @@ public:
         Bind<NearPortal>().As<IInteractionActivity>();
         Bind<markers::CardActivity>().As<IInteractionActivity>();
         Bind<markers::SignActivity>().As<IInteractionActivity>();
+        Bind<AtHisFeet>().As<IInteractionActivity>();
     }
 };
 

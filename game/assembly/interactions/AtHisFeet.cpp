@@ -1,0 +1,51 @@
+#include "game/assembly/interactions/AtHisFeet.h"
+
+#include "engine/container/Service.h"
+#include "engine/physics/Colliders.h"
+#include "engine/physics/Physics.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/aim/Caster.h"
+#include "game/actions/aim/HelperRaycast.h"
+#include "game/actions/body/Movement.h"
+#include "game/loot/containers/ContainerSignals.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/free/FreeResComponentMarker.h"
+#include "game/loot/nodes/GardenBedMarkerAction.h"
+
+namespace actions {
+
+bool AtHisFeet::Check() {
+    engine::SceneObject* seen = _helperRaycast.IsEnemyTarget() ? nullptr : Look();
+    if (seen) _thing = seen;
+    return seen;
+}
+
+engine::SceneObject* AtHisFeet::Look() const {
+    constexpr float reach = 2, ahead = 0.7f;  // metres, and the cosine to either side
+    constexpr float under = 0.6f;             // him, wherever he looks
+    static const engine::Layers things{"DropContainer", "ResOnIsland"};
+    const engine::Vector3 place = _player.Position(), forward = _player.GetTransform().Forward();
+    engine::SceneObject* nearest = nullptr;
+    float least = reach;
+    for (engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(place, reach), {.Mask = things})) {
+        engine::SceneObject& object = each->Object();
+        if (!object.GetAbove<loot::DropContainerComponent>() && !object.GetAbove<loot::FreeResComponentMarker>())
+            continue;
+        const engine::Vector3 way = each->Bounds().Center - place;
+        const float away = std::hypot(way.x, way.z);
+        const bool isBefore = away < under || way.x * forward.x + way.z * forward.z > ahead * away;
+        if (isBefore && away < least && _caster.Sees(object)) nearest = &object, least = away;
+    }
+    return nearest;
+}
+
+bool AtHisFeet::Act(items::Cell*) {
+    if (!_thing) return false;
+    if (auto* container = _thing->GetAbove<loot::DropContainerComponent>()) return _onPickup.Fire(*container), true;
+    return _gardenBed && _gardenBed->Action(_thing.Get());
+}
+
+}  // namespace actions
+
+SERVICE(actions::AtHisFeet)

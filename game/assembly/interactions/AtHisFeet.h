@@ -1,0 +1,49 @@
+#pragma once
+#include "game/actions/activities/AActivity.h"
+
+namespace app {
+struct OnPickupDropContainer;
+}
+namespace engine {
+class Physics;
+class SceneObject;
+}
+namespace loot {
+class DropContainerComponent;
+class GardenBedMarkerAction;
+}  // namespace loot
+
+namespace actions {
+
+class Caster;
+class HelperRaycast;
+class Movement;
+
+struct AtHisFeetNeeds {
+    using FromContainer = void;
+    engine::Physics& _physics;
+    Movement& _player;
+    Caster& _caster;
+    HelperRaycast& _helperRaycast;
+    loot::GardenBedMarkerAction* _gardenBed;
+    app::OnPickupDropContainer& _onPickup;
+};
+
+// Opens the crate, or takes the single thing, that the player stands before: whoever runs up to it looks over it in the
+// end. Whatever he does look at comes first. Plants and stones nearby are fetched by SemiAutoPickUp.
+class AtHisFeet final : public engine::Extends<AActivity, IInteractionActivity>, AtHisFeetNeeds {
+public:
+    explicit AtHisFeet(AtHisFeetNeeds needs) : AtHisFeetNeeds(needs) {}
+    std::string Icon() const override { return "UIicon_action_01"; }
+    int Priority() const override { return 120; }
+    std::string ActionTextForAim() const override { return "Act.Take"; }
+    std::string GetUid() const override { return "AtHisFeet"; }
+    bool Check() override;
+    bool Act(items::Cell* cell) override;
+
+private:
+    engine::SceneObject* Look() const;
+    engine::Ref<engine::SceneObject> _thing;
+};
+
+}  // namespace actions
