@@ -16,7 +16,8 @@
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/MockDataService.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
-#include "game/quests/tracking/QuestTrackManager.h"
+#include "game/quests/core/IModernQuestManager.h"
+#include "game/quests/core/ModernQuest.h"
 #include "game/quests/tracking/TrackSignals.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/ui/popups/YesNoPopup.h"
@@ -226,7 +227,7 @@ TEST_F(Hints, MakeWayForAQuestOnceTheyAreRead) {
         return game.IsOpen("ScreenHint/Aim");
     };
     EXPECT_TRUE(isSeenAfter(25)) << "nothing else tells him what to do";
-    quests::QuestTrackManager::CurrentQuest = "SearchHome";
+    game.Get<quests::IModernQuestManager>().ForcedStartQuest("SearchHome", quests::ModernQuestState::Run);
     EXPECT_FALSE(isSeenAfter(1));
     EXPECT_TRUE(isSeenAfter(100)) << "he may have forgotten it";
     EXPECT_FALSE(isSeenAfter(20));

@@ -24,6 +24,7 @@
 #include "game/items/storage/StackContainer.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
+#include "game/quests/hints/ConditionQuestHintManager.h"
 #include "game/quests/points/IShowQuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/ui/windows/WindowsController.h"
@@ -105,9 +106,10 @@ void ScreenHintManager::Write() {
 }
 const std::string& ScreenHintManager::AskedPlace() const {
     const std::string& byQuest = *quests::QuestTrackManager::CurrentLocation;
-    const bool isLesson = _value.HintAnchorUid == "Near";  // other hints only advise, for hours beside a quest
-    return !_value.Gate.empty() && (byQuest.empty() || isLesson) ? _value.Gate : byQuest;
+    return !_value.Gate.empty() && (byQuest.empty() || IsLesson()) ? _value.Gate : byQuest;
 }
+// Other hints only advise, for hours beside a quest.
+bool ScreenHintManager::IsLesson() const { return _value.HintAnchorUid == "Near"; }
 bool ScreenHintManager::AsksUp() const { return _isShown && Now() == Says::GoUp; }
 void ScreenHintManager::OnHide() {
     _isShown = false;
@@ -132,7 +134,7 @@ void ScreenHintManager::LateTick() {
     _waits = _waits && world::RecallManager::OnSurface;  // until he is back on his raft
     // While somebody speaks he reads that alone.
     const bool isInTheWay = _waits || _isCovered || _fight.IsInFight() || _story.IsSpeaking() ||
-                            (_value.HintAnchorUid == "Near" ? _points.Open() != nullptr : _aim.IsEnemyTarget());
+                            (IsLesson() ? _points.Open() != nullptr : _aim.IsEnemyTarget());
     const bool hasRoom = _isShown && !isInTheWay && _windows.OpenWindows() <= 1;
     if (hasRoom && _says != Now()) Write();
     if (_wasBelow != *world::RecallManager::OnSurface) _seen = 0, _wasBelow = !_wasBelow;
@@ -144,9 +146,9 @@ void ScreenHintManager::LateTick() {
     if (!_value.GraphicUid.empty()) CountGesture();
 }
 
-// Who has a quest to follow has read it, and may do so later: it makes way, and comes back now and then.
+// Who has a quest to go on with may take advice later: once read it makes way, and comes back now and then.
 bool ScreenHintManager::IsHeeded() const {
-    return !quests::QuestTrackManager::CurrentQuest->empty() && std::fmod(_seen, SecondsUntilAgain) > SecondsToHeed;
+    return !IsLesson() && _questCard.TellsAStep() && std::fmod(_seen, SecondsUntilAgain) > SecondsToHeed;
 }
 
 // With a mouse nobody swipes, so no gesture is shown. Buttons that have faded for it are seen while a ring marks them.

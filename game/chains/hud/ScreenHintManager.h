@@ -35,8 +35,9 @@ namespace npc {
 class ModernDialogSmallWindowManager;
 }
 namespace quests {
+class ConditionQuestHintManager;
 struct IShowQuestPoint;
-}
+}  // namespace quests
 namespace ui {
 class WindowsController;
 }
@@ -68,6 +69,7 @@ struct ScreenHintManagerNeeds {
     app::ItemsRefresh& _itemsRefresh;
     npc::ModernDialogSmallWindowManager& _story;
     quests::IShowQuestPoint& _questPoints;
+    quests::ConditionQuestHintManager& _questCard;
 };
 
 // Hangs a hint over the open world: under every window, and back when that has closed. While it shows a gesture it
@@ -94,6 +96,7 @@ private:
     void OnShow(const ScreenHintOpenValue& value);
     void OnHide();
     void CountThings();
+    bool IsLesson() const;
     bool IsHeeded() const;
     void Write();        // in the player's language
     void ShowGraphic();  // none where it would point at nothing

@@ -26,6 +26,7 @@ public:
                               framework::OnLanguageChanged& onLanguageChanged);
     std::string Uid() const override { return "ConditionQuest"; }
     void Listen() override {}
+    bool TellsAStep() const { return _tracked.has_value(); }
 
 private:
     void OnQuestsChange(const std::vector<FullInfoQuest>& quests);
