@@ -188,6 +188,8 @@ TEST(Moving, WhatCantBeDoneIsTold) {
     const auto alerts = game.Hear<ui::AlertsShow>();
     player.Tap("ReplacePanel/Place", 1.5);
     EXPECT_EQ(1u, alerts->size());
+    ASSERT_TRUE(game.IsOpen("ReplacePanel/Place")) << "he still holds it, and may look elsewhere";
+    player.Tap("ReplacePanel/Cancel");
     EXPECT_EQ(place, player.Pieces("Stool").at(0).Object->GetTransform().LocalPosition());
 
     player.Tap("UIControll/Replace");

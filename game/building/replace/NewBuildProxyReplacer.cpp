@@ -1,7 +1,6 @@
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
 #include "game/actions/body/MovementController.h"
-#include "game/building/limits/LimitsManager.h"
 #include "game/building/pieces/BuildNow.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildValue.h"
@@ -24,7 +23,6 @@ struct NewBuildProxyReplacerNeeds {
     INewBuild& _newBuild;
     INewBuildPreview& _buildPreview;
     actions::MovementController& _movementController;
-    LimitsManager& _limits;
     MoveNow& _moveNow;
 };
 
@@ -63,13 +61,9 @@ private:
     void OnReplace() {
         if (!IsAsked() || !_isMoverActivate) return;
         _isMoverActivate = false;
-        if (_buildPreview.Settle()) {
-            NewBuildValue value = _buildPreview.GetPreview();
-            value.InstanceId = _buildReplacer.Selected()->Id();
-            _moveNow.Fire(value);
-        } else {
-            _limits.ShowCancelAlert();  // it goes back to where it stood
-        }
+        NewBuildValue value = _buildPreview.GetPreview();
+        value.InstanceId = _buildReplacer.Selected()->Id();
+        _moveNow.Fire(value);
         _buildReplacer.StopMove();
     }
     void OnRemove() {

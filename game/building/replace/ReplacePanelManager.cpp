@@ -7,8 +7,10 @@
 #include "game/app/save/SaveFlags.h"
 #include "game/app/startup/ApplicationProxy.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/limits/LimitsManager.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/places/ChangeModeBuilder.h"
+#include "game/building/preview/INewBuildPreview.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/craft/crafting/CraftSignals.h"
 #include "game/items/storage/Cell.h"
@@ -112,7 +114,9 @@ bool ReplacePanelManager::IsIndestructible() const {
 }
 void ReplacePanelManager::Replace() {
     if (_isCraftNow) return _pressButton.Fire(actions::TypeButtons::Active);
-    if (!std::exchange(_isCarried, false)) return;  // the hammer strikes already
+    if (!_isCarried) return;  // the hammer strikes already
+    if (!_buildPreview.Settle()) return _limits.ShowCancelAlert();
+    _isCarried = false;
     _replace.Fire();
     _view->HideCancel();  // his next press means the next piece
     if (!_arms.Use("Hammer", {this, &ReplacePanelManager::Close})) Close();

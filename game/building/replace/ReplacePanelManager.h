@@ -27,8 +27,10 @@ struct WindowOpened;
 namespace building {
 
 class ChangeModeBuilder;
+class LimitsManager;
 class ReplaceSignals;
 struct INewBuild;
+struct INewBuildPreview;
 namespace replace {
 struct Choose;
 struct Highlight;
@@ -56,6 +58,8 @@ struct ReplacePanelManagerNeeds {
     replace::RotateStep& _rotateStep;
     replace::Highlight& _highlight;
     INewBuild& _newBuild;
+    INewBuildPreview& _buildPreview;
+    LimitsManager& _limits;
     ChangeModeBuilder& _changeModeBuilder;
     items::Items& _items;
     app::CraftBuilding& _craftBuilding;
