@@ -200,6 +200,17 @@ TEST(Moving, WhatCantBeDoneIsTold) {
     EXPECT_EQ(2u, alerts->size());
 }
 
+TEST(Moving, WhoJumpsFromTheLookoutKeepsWhatHeHolds) {
+    Carpenter player;
+    player.Hold("WoodenFoundation");
+    auto& body = player.game.Get<actions::Movement>();
+    const float deck = body.LocalPosition().y, lookout = 4;
+    body.SetLocalPosition({0, deck + lookout, 0});
+    ASSERT_TRUE(player.game.Until([&] { return body.LocalPosition().y < deck + 0.1f; }));
+    player.game.Seconds(0.5);
+    EXPECT_TRUE(player.game.IsOpen("ReplacePanel/Place"));
+}
+
 // He presses again and again, falls, and folds the game at the wrong moment.
 TEST(Moving, HastyFingersDoubleAndLoseNothing) {
     Carpenter player;

@@ -23,7 +23,7 @@ namespace actions {
 namespace {
 
 constexpr float FallingSpeed = -0.5f;
-constexpr float ReplaceHeight = 1;  // a longer fall ends the carrying of buildings
+constexpr float ReplaceHeight = 5;  // a longer fall ends the carrying of buildings: one from the lookout ends on deck
 constexpr int MostDamagePercentOnRaft = 10;
 
 bool Holds(const FallValue& band, float height) { return band.FromAltitude < height && height <= band.ToAltitude; }
