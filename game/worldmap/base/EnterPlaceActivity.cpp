@@ -24,16 +24,17 @@ bool EnterPlaceActivity::Check() {
         const BaseBuildingEnterPlaceState offers =
             Places::IsSanctuary(uid) ? BaseBuildingEnterPlaceState::WorkNow : _checker.GetCurrentState(uid);
         if (offers == BaseBuildingEnterPlaceState::NoInteraction) continue;
-        _building = uid;
-        if (std::exchange(_offers, offers) != offers) _specialRefresh.Fire();  // it has another word
+        const bool isOther = std::exchange(_building, uid) != uid;
+        if (std::exchange(_offers, offers) != offers || isOther) _specialRefresh.Fire();  // it has another word
         return true;
     }
     return false;
 }
-// In a ruin nobody sees anything to use.
+// In a ruin nobody sees anything to use. What stands has its name: he may be in it, and look at bare sand.
 std::string EnterPlaceActivity::ActionTextForAim() const {
     if (_offers == BaseBuildingEnterPlaceState::CanRepair) return "Act.Mend";
-    return _offers == BaseBuildingEnterPlaceState::Trash ? "Act.Clear" : "Act.Use";
+    if (_offers == BaseBuildingEnterPlaceState::Trash) return "Act.Clear";
+    return Places::IsSanctuary(_building) ? "Act.Use" : _building + ".Name";
 }
 bool EnterPlaceActivity::Act(items::Cell*) { return OpenBuilding(_building); }
 
