@@ -149,8 +149,8 @@ TEST(Stations, ACampfireIsGrownForDublonsAndBetterThings) {
     game.KillAndCompare("improved");
 }
 
-// Else a second one could be queued, and cancelled into meat that he never gave.
-TEST(Stations, APresentIsCookedAlone) {
+// The second one costs what he gets back when he cancels it.
+TEST(Stations, OnlyTheFirstIsAPresent) {
     Cook game;
     game.Give("Meat", 3);
     craft::BlockRecipesService::SetFree({"MeatFried"});
@@ -159,6 +159,10 @@ TEST(Stations, APresentIsCookedAlone) {
     const int meat = game.Has("Meat");
     for (int i = 0; i < 2; ++i) game.Press("Recipe/Buttons/Cook");
     EXPECT_EQ(2, game.Fire().Entry("MainStatus")->Value);
+    EXPECT_EQ(2, game.Fire().Entry("Status0")->Value);
+    EXPECT_EQ(meat - 1, game.Has("Meat"));
+    game.Press("Take1");
+    game.Tap("CancelProductionPopup/Main/Buttons/Yes");
     EXPECT_EQ(1, game.Fire().Entry("Status0")->Value);
     EXPECT_EQ(meat, game.Has("Meat"));
 }

@@ -107,13 +107,11 @@ void SequenceStationPanelManager::ShowRecipe(const StationRecipe* recipe) const 
                                      : "");
     _view->SetLack(GetLack(*recipe));
 }
-bool SequenceStationPanelManager::MustWait(const StationRecipe& recipe) const {
-    return _manager.GetMainCellState() != State::Empty &&
-           (craft::BlockRecipesService::IsFree(recipe.Result.front().Thing.Uid) ||
-            quests::QuestsChecker::IsQuestRun(FirstFire));
+bool SequenceStationPanelManager::MustWait() const {
+    return _manager.GetMainCellState() != State::Empty && quests::QuestsChecker::IsQuestRun(FirstFire);
 }
 std::string SequenceStationPanelManager::GetLack(const StationRecipe& recipe) const {
-    if (MustWait(recipe)) return _localization.Get("Station.OneByOne");
+    if (MustWait()) return _localization.Get("Station.OneByOne");
     if (_manager.IsNoFreeCells()) return _localization.Get("Station.LacksPlace");
     const bool hasAll = IsFree(recipe) || _backpacksManager.GetForWork().HasAll(recipe.Consume);
     return hasAll ? "" : _localization.Get("Station.LacksThings");
@@ -126,8 +124,9 @@ craft::RecipeCloseReason SequenceStationPanelManager::GetCloseReason(const Stati
     return Open;
 }
 bool SequenceStationPanelManager::IsFree(const StationRecipe& recipe) const {
-    return recipe.RecipeType == StationRecipe::Type::Free ||
-           craft::BlockRecipesService::IsFree(recipe.Result.front().Thing.Uid) ||
+    // Only what begins at once is a gift: what waits costs what it gives back when he cancels it.
+    const bool isGift = craft::BlockRecipesService::IsFree(recipe.Result.front().Thing.Uid);
+    return recipe.RecipeType == StationRecipe::Type::Free || (isGift && _manager.GetMainCellState() == State::Empty) ||
            std::ranges::count(_extraSettings.FreeCookSequenceStations, _instance->Name());
 }
 
@@ -141,7 +140,7 @@ bool SequenceStationPanelManager::CanCook(const StationRecipe* recipe) {
 void SequenceStationPanelManager::OnStartCook() {
     const StationRecipe* recipe = _manager.GetRecipe();
     if (!CanCook(recipe) || _manager.IsMaxProductionInStation()) return Refresh();
-    if (MustWait(*recipe)) return;
+    if (MustWait()) return;
     _isBuyCellFromStartCook = _manager.IsNoFreeCells();
     if (_isBuyCellFromStartCook) return OnBuyCell();
     // May the station work at all? Asked later, it could cost what was paid for missing things by then.

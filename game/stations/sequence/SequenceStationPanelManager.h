@@ -108,7 +108,7 @@ private:
     void ShowRecipe(const StationRecipe* recipe) const;  // with what it takes at this moment
     craft::RecipeCloseReason GetCloseReason(const StationRecipe& recipe) const;
     std::string GetLack(const StationRecipe& recipe) const;  // what keeps it from cooking, in a word
-    bool MustWait(const StationRecipe& recipe) const;        // a gift, or the first fire's meal, cooks one at a time
+    bool MustWait() const;                                   // the first fire cooks one thing at a time
     bool IsFree(const StationRecipe& recipe) const;          // takes no ingredients here, and gives none back
 
     bool CanCook(const StationRecipe* recipe);
