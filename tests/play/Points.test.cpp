@@ -222,6 +222,16 @@ TEST(Points, ABrokenGateIsReadByWhoLooksThroughItsOpening) {
     }
 }
 
+TEST(Points, WhoLooksPastTheWheelBesideHimReadsNoCard) {
+    Visitor game;
+    for (const float aside : {-0.65f, 0.65f}) {
+        game.Visit("RaftEngine", {-0.4f, 0, aside});
+        game.Player().ForceRotateRaw({0, 90, 0});
+        game.Seconds(0.8);
+        EXPECT_FALSE(game.Get<markers::InteractivePointFocusValidation>().IsReading()) << aside;
+    }
+}
+
 TEST(Points, NobodyReadsThroughAGateOrOverTheBackOfADesk) {
     Visitor game;
     for (const auto& [uid, away] :

@@ -141,7 +141,8 @@ bool InteractivePointComponent::IsFaced() const {
                           forward = _player->GetTransform().Forward();
     const float ahead = way.x * forward.x + way.z * forward.z;
     if (ahead > std::sqrt(_sqrDistance) * (_wasFocused ? stays : opens)) return true;
-    return ahead > 0 && _sqrDistance - ahead * ahead < breadth * breadth && !_focus->IsThingBefore();
+    const float sqrAside = _sqrDistance - ahead * ahead;
+    return ahead > std::sqrt(sqrAside) && sqrAside < breadth * breadth && !_focus->IsThingBefore();
 }
 // If he looks down at a letter, or at the wheel itself, its panel lies above the picture; right before a gate, below it
 // or beside.
