@@ -2,6 +2,7 @@
 
 #include "engine/input/Keys.h"
 #include "engine/render/Terrain.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/building/pieces/INewBuild.h"
@@ -110,6 +111,15 @@ TEST(Ways, LeadFromTheGatesToTheDeck) {
         game.Player().SetPosition(game.OnRaft(3, 5) + Vector3::Up());
         EXPECT_TRUE(game.RunTo(game.OnRaft(6, 1))) << "from the driftwood to a gate of " << area;
     }
+
+    // Before there is driftwood, the way to the deck cuts a corner between two islets.
+    game.Get<world::FlyView>().Satellites()->SetActive(false);
+    for (const char* area : {"SecondZone", "FirstZone"}) enter(area);
+    for (const float x : {5.6f, 7.4f}) {
+        game.Player().SetPosition(game.OnRaft(x, 6) + Vector3::Up());
+        EXPECT_TRUE(game.RunTo(game.OnRaft(3.3f, 2))) << "from the edge of the bow's islet";
+    }
+    game.Get<world::FlyView>().Satellites()->SetActive(true);
 
     // With this floor a hole lies between the deck and two islets.
     game.Get<building::INewBuild>().Build({.Uid = "WoodenFoundation", .Position = {-4, 0, -4}},

@@ -65,8 +65,15 @@ void LocationIslandsManager::JoinIslands() const {
     };
     for (const auto& [place, island] : _instances)
         if (const engine::SceneObject* edges = island.Component->Object().Child("Edge"))
-            for (engine::SceneObject* edge : edges->Children())
-                if (leadsOn(place, edge->GetTransform().Position())) edge->SetActive(false);
+            for (engine::SceneObject* edge : edges->Children()) {
+                // Where a piece merely ends beside the next islet, it would hold whoever cuts the corner.
+                const engine::Transform& piece = edge->GetTransform();
+                const engine::Vector3 at = piece.Position(), half = piece.Forward(),
+                                      fromMiddle = at - island.Component->GetTransform().Position();
+                const engine::Vector3 out = piece.Right() * (Dot(piece.Right(), fromMiddle) > 0 ? 0.3f : -0.3f);
+                if (leadsOn(place, at) || leadsOn(place, at + half + out) || leadsOn(place, at - half + out))
+                    edge->SetActive(false);
+            }
 }
 void LocationIslandsManager::Spawn(const std::string& zone, const LocationInZone& row) {
     const auto prefab =
