@@ -227,6 +227,14 @@ TEST(Hands, MineOreAndTellWhatLacks) {
     garden.game.Screenshot("hands-mine");
     garden.game.Seconds(1);
     EXPECT_EQ(1u, garden.taken.size());
+
+    // What the button has taken out of the backpack works on by a blow.
+    garden.Hold(0, "BigAxe");
+    garden.Press(Interaction, 2);
+    EXPECT_EQ(2u, garden.taken.size());
+    garden.Press("UIControll/Action", 2);
+    EXPECT_EQ(3u, garden.taken.size());
+    EXPECT_EQ(1u, alerts->size());
 }
 
 TEST(Hands, SwapAndHealByTheQuickSlot) {

@@ -83,6 +83,10 @@ bool ActivityController::TakesByFist() const {
     const IInteractionActivity* offered = _interactionActivity;
     return offered && offered->IsForFist() && !_helperRaycast.GetEnemyTarget();
 }
+bool ActivityController::HasToolOut() const {
+    const IInteractionActivity* offered = _interactionActivity;
+    return _needSwitchAfterInteraction && offered && offered->TakesOutTool() && !_helperRaycast.GetEnemyTarget();
+}
 
 IActivity* ActivityController::Get(ThingUse use) const {
     const auto of = [this](ThingUse type) {
@@ -196,6 +200,7 @@ bool ActivityController::PressButton(int index) {
         RefreshSlots();  // his next press may come in this frame
         return begins;
     }
+    if (HasToolOut()) return Interact();
     if (!pressed) {
         if (TakesByFist()) return Interact();
         if (!_activityIfEmpty || !_activityIfEmpty->Act(nullptr)) return false;

@@ -91,6 +91,7 @@ public:
 private:
     IActivity* First() const { return _activeActivities.empty() ? nullptr : _activeActivities[0]; }
     bool TakesByFist() const;    // a press with an empty hand takes what lies before him, unless an enemy is there
+    bool HasToolOut() const;     // for what lies before him: a press goes on with it, whatever the belt says
     bool IsAtWork() const;       // on what he has interacted with
     bool IsInteracting() const;  // or something before him could be interacted with
     IActivity* Get(items::ThingUse use) const;
