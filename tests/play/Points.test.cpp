@@ -222,13 +222,17 @@ TEST(Points, ABrokenGateIsReadByWhoLooksThroughItsOpening) {
     }
 }
 
-TEST(Points, WhoLooksPastTheWheelBesideHimReadsNoCard) {
+TEST(Points, WhatStandsBesideHimCoversNothing) {
     Visitor game;
-    for (const float aside : {-0.65f, 0.65f}) {
-        game.Visit("RaftEngine", {-0.4f, 0, aside});
-        game.Player().ForceRotateRaw({0, 90, 0});
+    for (const auto& [uid, away] : {std::pair{"RaftEngine", Vector3{-0.4f, 0, -0.65f}},
+                                    {"RaftEngine", {-0.4f, 0, 0.65f}},
+                                    {"Burner", {0.7f, 0, 0.5f}},
+                                    {"Burner", {-0.7f, 0, 0.5f}}}) {
+        game.Visit(uid, away);
+        game.Player().ForceRotateRaw({0, away.x < 0 ? 90.f : 270.f, 0});
         game.Seconds(0.8);
-        EXPECT_FALSE(game.Get<markers::InteractivePointFocusValidation>().IsReading()) << aside;
+        game.Screenshot(std::string("points-beside-") + uid);
+        EXPECT_FALSE(game.Get<markers::InteractivePointFocusValidation>().IsReading()) << uid;
     }
 }
 

@@ -141,6 +141,7 @@ bool InteractivePointComponent::IsFaced() const {
                           forward = _player->GetTransform().Forward();
     const float ahead = way.x * forward.x + way.z * forward.z;
     if (ahead > std::sqrt(_sqrDistance) * (_wasFocused ? stays : opens)) return true;
+    if (_point->DbValue.Importance == EPointImportance::Info) return false;  // a mere remark would cover the view
     const float sqrAside = _sqrDistance - ahead * ahead;
     return ahead > std::sqrt(sqrAside) && sqrAside < breadth * breadth && !_focus->IsThingBefore();
 }
