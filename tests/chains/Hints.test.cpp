@@ -233,6 +233,10 @@ TEST_F(Hints, MakeWayForAQuestOnceTheyAreRead) {
     EXPECT_FALSE(isSeenAfter(20));
     world::RecallManager::OnSurface = true;
     EXPECT_TRUE(isSeenAfter(1)) << "here he may follow it";
+    game.Get<quests::LocationTrackSignal>().Fire("Loc_Base");
+    EXPECT_TRUE(isSeenAfter(1));
+    game.Get<ShowScreenHint>().Fire({.HintAnchorUid = "Aim", .TextLocalizationKey = "Chain.Copper.1", .IsTrip = true});
+    EXPECT_FALSE(isSeenAfter(1)) << "the quest leads him elsewhere";
 }
 
 // Each step by one of the keys that end it, with a kill behind each chain.

@@ -146,9 +146,12 @@ void ScreenHintManager::LateTick() {
     if (!_value.GraphicUid.empty()) CountGesture();
 }
 
-// Who has a quest to go on with may take advice later: once read it makes way, and comes back now and then.
+// Who has a quest to go on with may take advice later: once read it makes way, and comes back now and then. Where the
+// quest leads him somewhere, none sends him elsewhere.
 bool ScreenHintManager::IsHeeded() const {
-    return !IsLesson() && _questCard.TellsAStep() && std::fmod(_seen, SecondsUntilAgain) > SecondsToHeed;
+    if (IsLesson() || !_questCard.TellsAStep()) return false;
+    return (_value.IsTrip && !quests::QuestTrackManager::CurrentLocation->empty()) ||
+           std::fmod(_seen, SecondsUntilAgain) > SecondsToHeed;
 }
 
 // With a mouse nobody swipes, so no gesture is shown. Buttons that have faded for it are seen while a ring marks them.

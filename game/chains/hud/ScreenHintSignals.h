@@ -15,6 +15,7 @@ struct ScreenHintOpenValue {
     std::string Place;                // "Raft" or "Ground", where it can be done; anywhere without
     std::string Gate;                 // the place of the area to which the way leads: its gate carries a mark
     std::string Point;                // a quest point to which he is led meanwhile
+    bool IsTrip = false;              // it asks for nothing but to go somewhere
     std::string Piece;                // that the task needs; if he has torn it down, he is told to make another
 };
 

@@ -25,6 +25,9 @@ struct ScreenHintStep {
                 .Piece = row.Get("piece:")},
           EndConditions(row.All("condition:")),
           Tools(row.All("tool:")) {
+        Value.IsTrip = std::ranges::all_of(EndConditions, [](const std::string& key) {
+            return key.starts_with("use.recall.down") || key.starts_with("zone.enter.");
+        });
         const std::string craft = "craft.item.";
         for (const std::string& key : EndConditions)
             if (key.starts_with(craft) && Value.Recipe.empty()) Value.Recipe = key.substr(craft.size());
