@@ -22,20 +22,20 @@ bool AtHisFeet::Check() {
 }
 
 engine::SceneObject* AtHisFeet::Look() const {
-    constexpr float reach = 2, ahead = 0.7f;  // metres, and the cosine to either side
-    constexpr float under = 0.6f;             // him, wherever he looks
+    constexpr float reach = HelperRaycast::RAYCAST_DISTANCE, ahead = 0.8f;  // the latter is the cosine to either side
+    constexpr float under = 0.6f;                                           // him, wherever he looks
     static const engine::Layers things{"DropContainer", "ResOnIsland"};
     const engine::Vector3 place = _player.Position(), forward = _player.GetTransform().Forward();
     engine::SceneObject* nearest = nullptr;
     float least = reach;
     for (engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(place, reach), {.Mask = things})) {
-        engine::SceneObject& object = each->Object();
-        if (!object.GetAbove<loot::DropContainerComponent>() && !object.GetAbove<loot::FreeResComponentMarker>())
-            continue;
+        const engine::Component* thing = each->Object().GetAbove<loot::DropContainerComponent>();
+        if (!thing) thing = each->Object().GetAbove<loot::FreeResComponentMarker>();
+        if (!thing) continue;
         const engine::Vector3 way = each->Bounds().Center - place;
         const float away = std::hypot(way.x, way.z);
         const bool isBefore = away < under || way.x * forward.x + way.z * forward.z > ahead * away;
-        if (isBefore && away < least && _caster.Sees(object)) nearest = &object, least = away;
+        if (isBefore && away < least && _caster.Sees(thing->Object())) nearest = &thing->Object(), least = away;
     }
     return nearest;
 }
