@@ -131,6 +131,19 @@ TEST(Areas, FullBottlesWithoutRoomGoToTheMailAndHeIsTold) {
     EXPECT_EQ(4, game.InMail("Bottle"));
 }
 
+TEST(Areas, WhoRunsUpToAWellUsesIt) {
+    Visitor game;
+    game.GoDown("Loc_Base");
+    const engine::Transform& well = game.At("Things/Well").GetTransform();
+    game.Player().SetPosition(well.PointToWorld({0, 1.2f, -1.6f}));
+    game.Player().ForceRotateTo(well.Position());
+    game.Player().ForceRotateRaw({0, game.Player().YawValue() + 12, 0});  // over its rim, and past its sign
+    game.Seconds(1);
+    game.Screenshot("areas-well");
+    game.PressKey("E");
+    EXPECT_TRUE(game.Until([&] { return game.Find("ItemTrade") != nullptr; }, 3));
+}
+
 // Nothing in the game opens this panel.
 TEST(Areas, WhatIsWantedIsLaidDownPieceByPiece) {
     Visitor game;

@@ -7,7 +7,7 @@ struct OnPickupDropContainer;
 namespace engine {
 class Physics;
 class SceneObject;
-}
+}  // namespace engine
 namespace loot {
 class DropContainerComponent;
 class GardenBedMarkerAction;
@@ -18,6 +18,7 @@ namespace actions {
 class Caster;
 class HelperRaycast;
 class Movement;
+struct SpecialRefreshInteractionActivities;
 
 struct AtHisFeetNeeds {
     using FromContainer = void;
@@ -27,16 +28,17 @@ struct AtHisFeetNeeds {
     HelperRaycast& _helperRaycast;
     loot::GardenBedMarkerAction* _gardenBed;
     app::OnPickupDropContainer& _onPickup;
+    SpecialRefreshInteractionActivities& _specialRefresh;
 };
 
-// Opens the crate, or takes the single thing, that the player stands before: whoever runs up to it looks over it in the
-// end. Whatever he does look at comes first. Plants and stones nearby are fetched by SemiAutoPickUp.
+// Opens the crate, takes the single thing or uses the well that the player stands before: whoever runs up to it looks
+// over it in the end. Whatever he does look at comes first. Plants and stones nearby are fetched by SemiAutoPickUp.
 class AtHisFeet final : public engine::Extends<AActivity, IInteractionActivity>, AtHisFeetNeeds {
 public:
     explicit AtHisFeet(AtHisFeetNeeds needs) : AtHisFeetNeeds(needs) {}
     std::string Icon() const override { return "UIicon_action_01"; }
     int Priority() const override { return 120; }
-    std::string ActionTextForAim() const override { return "Act.Take"; }
+    std::string ActionTextForAim() const override;
     std::string GetUid() const override { return "AtHisFeet"; }
     bool Check() override;
     bool Act(items::Cell* cell) override;
