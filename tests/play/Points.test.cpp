@@ -15,6 +15,8 @@
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/chains/hud/ScreenHintSignals.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
+#include "game/creatures/monster/MonsterSignals.h"
+#include "game/creatures/table/EnemyModels.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/table/Item.h"
 #include "game/markers/hud/APointPanel.h"
@@ -233,6 +235,20 @@ TEST(Points, WhatStandsBesideHimCoversNothing) {
         game.Seconds(0.8);
         game.Screenshot(std::string("points-beside-") + uid);
         EXPECT_FALSE(game.Get<markers::InteractivePointFocusValidation>().IsReading()) << uid;
+    }
+}
+
+TEST(Points, NoRemarkHangsBeforeAnEnemy) {
+    Visitor game;
+    game.GoDown("Loc_Quest1");
+    creatures::EnemyModel burrower;
+    for (const bool isThere : {false, true, false}) {
+        if (isThere)
+            game.Get<creatures::MonsterSummon>().Fire(burrower);
+        else
+            game.Get<creatures::MonsterUnSummon>().Fire(burrower, "");
+        game.Visit("Note_Loc_Quest1", {0, 0, 2});
+        EXPECT_EQ(!isThere, game.Get<markers::InteractivePointFocusValidation>().IsReading());
     }
 }
 

@@ -13,6 +13,7 @@
 #include "game/actions/arms/HandsAnimator.h"
 #include "game/actions/body/Movement.h"
 #include "game/building/replace/ReplaceSignals.h"
+#include "game/chains/checks/PlayerFightChecker.h"
 #include "game/markers/hud/APointPanel.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/markers/points/InteractivePointListener.h"
@@ -31,8 +32,9 @@ namespace markers {
 const std::string& InteractivePointComponent::Uid() const { return _point->Uid(); }
 
 void InteractivePointComponent::Inject(actions::Movement& player, actions::HelperRaycast& crosshair,
-                                       InteractivePointFocusValidation& focus, InteractivePointListener& listener) {
-    _player = &player, _crosshair = &crosshair, _focus = &focus, _listener = &listener;
+                                       InteractivePointFocusValidation& focus, InteractivePointListener& listener,
+                                       const chains::PlayerFightChecker* fight) {
+    _player = &player, _crosshair = &crosshair, _focus = &focus, _listener = &listener, _fight = fight;
 }
 
 void InteractivePointComponent::Init(const InteractivePoint& point, InteractiveTarget& target) {
@@ -95,8 +97,9 @@ void InteractivePointComponent::FixedUpdate() {
     if (!_point) return;
     Measure();
     const bool isHeld = _point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime;
-    const bool looksForAPlace = building::ReplaceSignals::IsReplace;  // for a piece: no key would press the card
-    const bool canRead = !isHeld && !looksForAPlace && !IsBehind();
+    const bool looksForAPlace = building::ReplaceSignals::IsReplace;        // for a piece: no key would press the card
+    const bool isDisturbed = IsRemark() && _fight && _fight->IsInDanger();  // it would hang before his enemy
+    const bool canRead = !isHeld && !looksForAPlace && !isDisturbed && !IsBehind();
     bool isAimed = canRead && IsLookedAt();
     bool isClosest = canRead && IsFocused() && IsFaced() && _focus->CanFocus(*this);
     if ((isAimed || isClosest) && _focus->IsLeverBefore(*this)) isAimed = isClosest = false;
@@ -123,6 +126,7 @@ void InteractivePointComponent::Measure() {
     GetTransform().SetLocalScale(engine::Vector3::One() * size);
 }
 
+bool InteractivePointComponent::IsRemark() const { return _point->DbValue.Importance == EPointImportance::Info; }
 // Whether he stands behind the point: nobody reads through a gate, or over the back of a desk.
 bool InteractivePointComponent::IsBehind() const {
     constexpr float depth = 0.6f;
@@ -141,7 +145,7 @@ bool InteractivePointComponent::IsFaced() const {
                           forward = _player->GetTransform().Forward();
     const float ahead = way.x * forward.x + way.z * forward.z;
     if (ahead > std::sqrt(_sqrDistance) * (_wasFocused ? stays : opens)) return true;
-    if (_point->DbValue.Importance == EPointImportance::Info) return false;  // a mere remark would cover the view
+    if (IsRemark()) return false;  // it would cover the view
     const float sqrAside = _sqrDistance - ahead * ahead;
     return ahead > std::sqrt(sqrAside) && sqrAside < breadth * breadth && !_focus->IsThingBefore();
 }

@@ -9,6 +9,9 @@ class HandsAnimator;
 class HelperRaycast;
 class Movement;
 }  // namespace actions
+namespace chains {
+class PlayerFightChecker;
+}
 namespace engine {
 class Animator;
 class Group;
@@ -34,7 +37,7 @@ struct InteractivePoint;
 class InteractivePointComponent final : public engine::Component {
 public:
     void Inject(actions::Movement& player, actions::HelperRaycast& crosshair, InteractivePointFocusValidation& focus,
-                InteractivePointListener& listener);
+                InteractivePointListener& listener, const chains::PlayerFightChecker* fight);
     FIELDS(_sign, _teaserIcon, _exclamations, _teaserDistance, _focusedDistance, _persistentSize, _animator,
            _focusedPlace, _canvasGroup, _hideTime)
     void Init(const InteractivePoint& point, InteractiveTarget& target);
@@ -59,6 +62,7 @@ private:
     void OnDisable() override;
     void FixedUpdate() override;
     void Measure();
+    bool IsRemark() const;  // there is nothing to do at it
     bool IsBehind() const;
     bool IsFaced() const;
     bool IsLookedAt();
@@ -80,6 +84,7 @@ private:
     const actions::HelperRaycast* _crosshair = nullptr;
     InteractivePointFocusValidation* _focus = nullptr;
     InteractivePointListener* _listener = nullptr;
+    const chains::PlayerFightChecker* _fight = nullptr;
 
     const InteractivePoint* _point = nullptr;
     engine::Ref<InteractiveTarget> _target;
