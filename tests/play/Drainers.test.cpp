@@ -28,6 +28,7 @@
 
 #include <gtest/gtest.h>
 
+#include <map>
 #include <set>
 
 using engine::Vector3;
@@ -302,4 +303,27 @@ TEST(Drainers, TheDeadAreInNobodysWay) {
         keys.Release("W"), keys.Release("Left Shift");
     }
     game.Screenshot("drainers-heap");
+}
+
+TEST(Drainers, NobodyKicksTheDeadAlong) {
+    Traveller game("Loc_Quest2");
+    game.player.SetPosition({0, 5.2f, 32});
+    game.player.ForceRotateTo({0, 5.2f, 0});
+    game.Seconds(0.3);
+    const auto strike = [&](Vector3 at, float damage) {
+        game.Get<actions::PlayerDoesDamage>().Fire(&game.Meet("Bandit1", at), damage);
+    };
+    for (int i = 0; i < 3; ++i) strike({0.5f * float(i) - 0.5f, 0, 4}, 1);
+    for (int i = 0; i < 3; ++i) strike({0.5f * float(i) - 0.5f, 0, 2.5f}, 500);
+    std::map<const void*, Vector3> fell;
+    float farthest = 0;
+    for (int i = 0; i < 60; ++i) {
+        game.Seconds(0.1);
+        for (const auto* loot : game.GetWorld().FindAll<enemies::IndependentEnemyDropContainer>()) {
+            const Vector3 at = loot->GetTransform().Position();
+            if (i == 25) fell[loot] = at;
+            if (i > 25 && fell.contains(loot)) farthest = std::max(farthest, (at - fell[loot]).Length());
+        }
+    }
+    EXPECT_GT(0.3f, farthest) << "the others have come over them";
 }

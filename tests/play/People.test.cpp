@@ -469,7 +469,7 @@ TEST(People, WordsAreHurriedWhileAnotherThumbRests) {
 TEST(People, ANoteWaitsUntilItIsRead) {
     AfterStory game;
     game.Seconds(1.5);
-    game.Get<npc::NotesAddSignal>().Fire("Note_Sluice");
+    game.Get<npc::NotesAddSignal>().Fire("Note_Sluice", false);
     game.Frames(1);
     game.Kill();
     game.Start();

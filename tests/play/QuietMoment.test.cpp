@@ -3,6 +3,7 @@
 #include "engine/input/Keys.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
+#include "game/npc/notes/NotesAddSignal.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
@@ -76,4 +77,18 @@ TEST(QuietMoment, IsNoneRightAfterAnotherWindow) {
     game.PressBack();
     EXPECT_FALSE(game.Until(isOpen, 0.3));
     EXPECT_TRUE(game.Until(isOpen, 5));
+}
+
+TEST(QuietMoment, IsNotNeededForANoteThatHeTakes) {
+    AfterStory game({.Scene = "Game"});
+    game.GoDown();
+    game.Seconds(1);
+    game.GetWorld().Get<engine::Keys>().Press("W");
+    game.Frames(2);
+    game.Get<ui::WindowsOpenSequencer>().AddInQueue<offers::DailyRewardsWindowManager>();
+    game.Get<npc::NotesAddSignal>().Fire("Note_Sluice", false);
+    const auto isOpen = [&] { return game.IsOpen("NotesWindow"); };
+    EXPECT_FALSE(game.Until(isOpen, 2)) << "it was given to him";
+    game.Get<npc::NotesAddSignal>().Fire("Note_Wells", true);
+    EXPECT_TRUE(game.Until(isOpen, 1));
 }

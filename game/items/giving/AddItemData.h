@@ -17,6 +17,7 @@ struct AddItemData {
     engine::Callback<const ItemsForAdd&> NoSpace;  // with what was placed; the rest isn't given
     std::string Placement = "Unknown";             // where it comes from
     bool IfNotEnoughPlaceThenSendToMail = false;
+    bool IsTaken = false;  // by his own hand: he reads a note at once
     bool NoMessageOnScreen = false, NoMessageAboutMail = false;
 };
 

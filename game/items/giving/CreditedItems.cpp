@@ -11,7 +11,8 @@
 
 namespace items {
 
-bool CreditedItems::Credit(const std::string& uid, const Item* item, int quantity, const std::string& placement) const {
+bool CreditedItems::Credit(const std::string& uid, const Item* item, int quantity, const std::string& placement,
+                           bool isTaken) const {
     if (const auto coins = money::CoinsOf(uid))
         _coinsAdd.Fire({.Type = *coins, .Quantity = quantity, .Placement = placement});
     else if (uid == "LevelUp")
@@ -25,7 +26,7 @@ bool CreditedItems::Credit(const std::string& uid, const Item* item, int quantit
     else if (item && item->Kind == ThingClass::Recipe)
         _recipeAdd.Fire(uid);
     else if (item && item->Kind == ThingClass::Note)
-        _notesAdd.Fire(uid);
+        _notesAdd.Fire(uid, isTaken);
     else
         return false;
     return true;

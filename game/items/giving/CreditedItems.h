@@ -37,7 +37,8 @@ struct CreditedItems {
     npc::NotesAddSignal& _notesAdd;
 
     // False for an ordinary thing, which somebody has to put somewhere.
-    bool Credit(const std::string& uid, const Item* item, int quantity, const std::string& placement) const;
+    bool Credit(const std::string& uid, const Item* item, int quantity, const std::string& placement,
+                bool isTaken) const;
 };
 
 }  // namespace items

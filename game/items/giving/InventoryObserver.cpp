@@ -64,8 +64,7 @@ bool InventoryObserver::AddInInventory(AddItemData& data) {
     std::vector<ItemForAdd>& things = data.Items.Items;
     for (ItemForAdd& each : things) {
         each.ShadowQuantity = each.Quantity;
-        if (!each.Uid.empty() && each.Quantity > 0)
-            each.Quantity = AddItemInBackpack(GetContainer(), each, data.Placement);
+        if (!each.Uid.empty() && each.Quantity > 0) each.Quantity = AddItemInBackpack(GetContainer(), each, data);
     }
     bool all = true;
     for (const ItemForAdd& each : things) {
@@ -83,10 +82,10 @@ void InventoryObserver::Report(const AddItemData& data, const std::string& thing
 }
 
 int InventoryObserver::AddItemInBackpack(const StackContainer& inventory, const ItemForAdd& thing,
-                                         const std::string& placement) {
+                                         const AddItemData& from) {
     const Item* item = _items.Get(thing.Uid);
-    if (_creditedItems.Credit(thing.Uid, item, thing.Quantity, placement)) return 0;
-    if (item && item->Kind == ThingClass::Backpack && _equipmentSlots.DistributionItemOnBelt(thing, placement)) {
+    if (_creditedItems.Credit(thing.Uid, item, thing.Quantity, from.Placement, from.IsTaken)) return 0;
+    if (item && item->Kind == ThingClass::Backpack && _equipmentSlots.DistributionItemOnBelt(thing, from.Placement)) {
         ItemForAdd others = thing;
         return --others.Quantity ? PutOrdinary(inventory, others) : 0;
     }

@@ -89,7 +89,7 @@ private:
 
     bool AddInInventory(AddItemData& data);  // whether all of it found a place
     // Both return how many found no place.
-    int AddItemInBackpack(const StackContainer& inventory, const ItemForAdd& thing, const std::string& placement);
+    int AddItemInBackpack(const StackContainer& inventory, const ItemForAdd& thing, const AddItemData& from);
     int PutOrdinary(const StackContainer& inventory, const ItemForAdd& thing);
     void Report(const AddItemData& data, const std::string& thing, int quantity);
 

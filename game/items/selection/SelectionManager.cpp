@@ -149,7 +149,7 @@ bool SelectionManager::Credit(Cell& cell) {
     const loot::Container* container = _containerManager->Current();
     const Item& thing = *cell.Thing;
     const int quantity = cell.Quantity;
-    if (!_creditedItems.Credit(thing.Uid.Uid, &thing, quantity, container ? container->Uid : "")) return false;
+    if (!_creditedItems.Credit(thing.Uid.Uid, &thing, quantity, container ? container->Uid : "", true)) return false;
     cell.Reset();
     return true;
 }

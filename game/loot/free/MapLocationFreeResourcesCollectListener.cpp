@@ -43,7 +43,8 @@ void Collecting::OnFreeResHit(FreeResComponentMarker& thing, int quantity) {
     if (_equip.TryEquip(item, placement, "FreeRes")) return SaveAndDestroy(thing);
 
     // What went to the mail is told of later, when the player has read that.
-    items::AddItemData data{.Items = {{item}}, .Placement = placement, .IfNotEnoughPlaceThenSendToMail = toMail};
+    items::AddItemData data{
+        .Items = {{item}}, .Placement = placement, .IfNotEnoughPlaceThenSendToMail = toMail, .IsTaken = true};
     data.OnSpaceEnough = {&thing, [this, &thing](bool all) {
                               if (all) SetCharacteristic(thing);
                           }};

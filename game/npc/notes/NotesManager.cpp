@@ -20,17 +20,21 @@ namespace npc {
 NotesManager::NotesManager(NotesAddSignal& notesAdd, Record unread, ui::WindowsOpenSequencer& sequencer,
                            items::Items& items, app::StatisticsAdd& statisticsAdd)
     : _unread(std::move(unread)), _sequencer(sequencer), _items(items), _statisticsAdd(statisticsAdd) {
-    notesAdd.Listen(this, [this](const std::string& uid) {
+    notesAdd.Listen(this, [this](const std::string& uid, bool isTaken) {
         _unread->push_back(uid);
         _unread.Save();
-        Show(uid);
+        Show(uid, isTaken);
     });
 }
 void NotesManager::Initialize() {
-    for (const std::string& uid : *_unread) Show(uid);
+    for (const std::string& uid : *_unread) Show(uid, false);
 }
-void NotesManager::Show(const std::string& uid) {
-    if (const items::Item* note = _items.Get(items::ThingType(uid)))
+void NotesManager::Show(const std::string& uid, bool isTaken) {
+    const items::Item* note = _items.Get(items::ThingType(uid));
+    if (!note) return;
+    if (isTaken)
+        _sequencer.AddAsked<NotesWindowManager, const items::Item*>(note);
+    else
         _sequencer.AddInQueue<NotesWindowManager, const items::Item*>(note);
 }
 void NotesManager::OnRead(const std::string& uid) {

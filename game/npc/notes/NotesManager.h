@@ -35,7 +35,7 @@ public:
     void OnRead(const std::string& uid);
 
 private:
-    void Show(const std::string& uid);
+    void Show(const std::string& uid, bool isTaken);
     const Record _unread;
     ui::WindowsOpenSequencer& _sequencer;
     items::Items& _items;

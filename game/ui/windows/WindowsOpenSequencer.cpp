@@ -20,6 +20,7 @@ void WindowsOpenSequencer::Initialize() {
 
 void WindowsOpenSequencer::Dispose() {
     _queue.clear();
+    _asked = 0;
     if (!std::exchange(_isListen, false)) return;
     _tempBlockWindows.Unlisten(this);
     _windowOpened.Unlisten(this);
@@ -28,7 +29,7 @@ void WindowsOpenSequencer::Dispose() {
 bool WindowsOpenSequencer::IsStartCondition() const {
     const IWindowManager* top = _windows.CurrentWindow();
     return !_queue.empty() && !_isTempWindowBlock && !world::MapLocationManager::IsLoading && top &&
-           engine::TypeOf(*top).Has<IsSequenceAllowed>() && (_isAsked || !_quiet || _quiet->IsNow());
+           engine::TypeOf(*top).Has<IsSequenceAllowed>() && (_asked || !_quiet || _quiet->IsNow());
 }
 
 void WindowsOpenSequencer::Tick() {
@@ -45,7 +46,7 @@ void WindowsOpenSequencer::TryNext() {
         if (!IsStartCondition()) return;
         const auto open = std::move(_queue.front());
         _queue.pop_front();
-        _isAsked &= !_queue.empty();
+        if (_asked) --_asked;
         open();
     });
 }

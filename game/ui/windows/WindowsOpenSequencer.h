@@ -32,8 +32,13 @@ public:
     void AddInQueue(TX value) {
         Add([open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); });
     }
+    template <class T, class TX>
+    void AddAsked(TX value) {  // he has asked for this one: it comes first, and needs no quiet moment
+        _queue.push_front([open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); });
+        ++_asked;
+    }
     void Add(std::function<void()> open) { _queue.push_back(std::move(open)); }  // it may as well open none
-    void Now() { _isAsked = !_queue.empty(); }  // he has asked for what waits: that needs no quiet moment
+    void Now() { _asked = _queue.size(); }                                       // he has asked for all that waits
     bool IsStartCondition() const;
     bool IsAnyWaiting() const { return !_queue.empty(); }
 
@@ -46,7 +51,8 @@ private:
     WindowOpenedWithType& _windowOpened;
     const chains::QuietMoment* _quiet;  // null outside a game
     std::deque<std::function<void()>> _queue;
-    bool _isTempWindowBlock = false, _isAsked = false, _isListen = false;
+    std::size_t _asked = 0;  // so many of the first
+    bool _isTempWindowBlock = false, _isListen = false;
 };
 
 }  // namespace ui
