@@ -1,6 +1,7 @@
 // A gift a day, by touches: build/play/gifts-*.png.
 
 #include "engine/gui/ScrollView.h"
+#include "engine/input/Keys.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/chains/checks/PlayerFightChecker.h"
@@ -66,6 +67,19 @@ TEST(Gifts, OneComesWithEachDayOfPlayAndWaits) {
     game.MoveDate(day + 60);
     game.Frames(2);
     EXPECT_EQ(6, game.Waiting());
+}
+
+TEST(Gifts, AreTakenByTheKeyThatTakesEverything) {
+    Guest game;
+    game.Get<menus::RateUsController>().Show(true);  // he knows his way home
+    game.Again(day);
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("DailyRewards"); }, 5));
+    auto& keys = game.GetWorld().Get<engine::Keys>();
+    const auto press = [&] { game.Seconds(0.8), keys.Press("E"), game.Frames(2), keys.Release("E"), game.Frames(2); };
+    press(), press();  // a gift, and what tells of it
+    EXPECT_EQ(1, game.Waiting());
+    press();
+    EXPECT_EQ(0, game.Waiting());
 }
 
 TEST(Gifts, ComeByThemselvesAndAreTakenOnce) {
