@@ -256,6 +256,36 @@ TEST(Gathering, ATapLeadsToWhatHandsTake) {
     }
 }
 
+// Beside a heap as under his eyes: that one, and no other. A push on the stick ends it.
+TEST(Gathering, AHeldHandTakesTheWholeHeap) {
+    Gatherer game;
+    const auto left = [&] {
+        int blows = 0;
+        for (const ResComponentMarker* each : game.GetWorld().FindAll<ResComponentMarker>()) blows += each->BlowCount;
+        return blows;
+    };
+    const auto hold = [&](double seconds) {
+        const ResComponentMarker& heap = *game.Nodes("DriftPile").front();
+        game.StandBefore(heap, 2);
+        game.Player().ForceRotateTo(game.Player().CameraPosition() + engine::Vector3{9, 0, 2});
+        game.Seconds(1.5);  // what he has just seen is still offered
+        const int blows = heap.BlowCount;
+        game.Finger(1).Down(game.At("UIControll/Interaction/Near"));
+        game.Seconds(seconds);
+        return blows;
+    };
+    const int before = left();
+    const int blows = hold(6);
+    EXPECT_EQ(before - blows, left());
+    game.Finger(1).Up(), game.Seconds(1);
+
+    hold(0.8);
+    game.Finger(0).Down(engine::Vector2{200, 200}), game.Frames(1);
+    const engine::Vector3 from = game.Player().Position();
+    game.Finger(0).MoveBy({0, 60}), game.Seconds(2);
+    EXPECT_GT(engine::Distance(game.Player().Position(), from), 5);
+}
+
 // It leaves what he has no room for, and then his eyes are where they were.
 TEST(Gathering, TheNearestThatFitsIsFetched) {
     Gatherer game;

@@ -42,6 +42,10 @@ std::vector<loot::ResComponentMarker*> SemiAutoPickUp::Near() const {
     return nodes;
 }
 
+bool SemiAutoPickUp::GoesOn() const {
+    constexpr float slowest = 1;  // metres a second: else he walks off
+    return _resComponentMarker && _resComponentMarker->BlowCount > 0 && _movement.Velocity().xz().Length() < slowest;
+}
 bool SemiAutoPickUp::Act(items::Cell*) { return !IsUse() && Fetch(); }
 
 bool SemiAutoPickUp::Fetch() {
