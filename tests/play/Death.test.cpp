@@ -1,6 +1,7 @@
 // How a player dies and comes back, each of the three ways that somebody plays.
 
 #include "engine/audio/AudioSource.h"
+#include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
@@ -101,9 +102,18 @@ TEST(Death, AWatchTurnsBackTime) {
     game.Pictures("death-shop");
     game.Tap("WatchBuyWindow/Main/Offers/B/Buy", 3);
     EXPECT_LT(1, game.Get<player::WatchManager>().Watch());
+    float promised = 0, left = 0;  // of the thing that is worn least
+    for (const SceneObject* shown : game.At("StatisticsWindow/Free/Things/Scroll/Content").Children())
+        promised = std::max(promised, shown->Child("Wear/Now")->Get<Image>()->FillAmount());
     game.Tap("StatisticsWindow/Free/Go", 0.1);
     game.Tap("StatisticsWindow/Free/Go", 2);  // twice is once
     EXPECT_TRUE(game.IsAlive());
+    auto& bags = game.Get<items::PlayerBackpacksManager>();
+    for (const items::CellRange& cells : {bags.GetBelt().Cells(), bags.GetLargeBackpack().Cells()})
+        for (const items::Cell& cell : cells)
+            if (cell.Thing && cell.Thing->Durability > 0)
+                left = std::max(left, float(cell.Durability) / float(cell.Thing->Durability));
+    EXPECT_NEAR(left, promised, 0.02f);
     game.Pictures("death-refill");
     EXPECT_GT(game.Get<player::IHealth>().GetMax(), game.Get<player::IHealth>().GetCurrent());
     game.Finger().Tap(Vector2{60, 400}), game.Seconds(1);  // beside it

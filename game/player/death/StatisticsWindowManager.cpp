@@ -52,7 +52,7 @@ void GameOverManager::Show() {
         *_statusesSettings.GetRespawn(isSubscriber ? app::RespawnType::Subscription : app::RespawnType::Free);
     _window->ShowOffer({.Reason = Reason(),
                         .Things = std::move(things),
-                        .FreeDurability = isSubscriber ? 1 : static_cast<float>(free.BrokenItemsPercent) / 100,
+                        .FreeDurability = isSubscriber ? 1 : 1 - static_cast<float>(free.BrokenItemsPercent) / 100,
                         .MaxHealth = maxHealth,
                         .FreeHealth = maxHealth * free.Health,
                         .FreeHunger = static_cast<float>(free.Hunger),
