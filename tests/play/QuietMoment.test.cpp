@@ -66,19 +66,6 @@ TEST(QuietMoment, IsNoneWhileHeTakesAim) {
     EXPECT_TRUE(game.Until(isOpen, 5));
 }
 
-TEST(QuietMoment, IsNoneRightAfterAnotherWindow) {
-    AfterStory game({.Scene = "Game"});
-    game.GoDown();
-    auto& windows = game.Get<ui::WindowsController>();
-    const auto isOpen = [&] { return windows.OpenWindows() > 1; };
-    for (int i = 0; i < 2; ++i) game.Get<ui::WindowsOpenSequencer>().AddInQueue<offers::DailyRewardsWindowManager>();
-    ASSERT_TRUE(game.Until(isOpen, 10));
-    game.Seconds(2);
-    game.PressBack();
-    EXPECT_FALSE(game.Until(isOpen, 0.3));
-    EXPECT_TRUE(game.Until(isOpen, 5));
-}
-
 TEST(QuietMoment, IsNotNeededForANoteThatHeTakes) {
     AfterStory game({.Scene = "Game"});
     game.GoDown();

@@ -7,7 +7,6 @@
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
 #include "game/player/health/DamageSignals.h"
-#include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
 
 #include <algorithm>
@@ -27,8 +26,7 @@ void QuietMoment::Tick() {
     const framework::JoysPlayer& joys = _joys.Joys();
     for (const framework::Axis* axis : {&joys.Straight, &joys.Sideways, &joys.Yaw, &joys.Pitch})
         if (axis->Value() != 0) Wait(aStop);
-    // He looks round first where he arrives, and where a window has closed: he may want to go on.
-    if (world::MapLocationManager::IsLoading || _windows.OpenWindows() > 1) Wait(aStop);
+    if (world::MapLocationManager::IsLoading) Wait(aStop);  // he looks round first where he arrives
 }
 void QuietMoment::Wait(double seconds) { _until = std::max(_until, _clock.Real() + seconds); }
 

@@ -15,9 +15,6 @@ class JoysPlayerSettings;
 namespace npc {
 class ModernDialogSmallWindowManager;
 }
-namespace ui {
-class WindowsController;
-}
 
 namespace chains {
 
@@ -33,7 +30,6 @@ struct QuietMomentNeeds {
     const PlayerStateValidator& _player;
     const npc::ModernDialogSmallWindowManager& _story;
     framework::JoysPlayerSettings& _joys;
-    const ui::WindowsController& _windows;
     const engine::Clock& _clock;
 };
 
