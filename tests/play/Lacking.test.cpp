@@ -170,6 +170,7 @@ TEST(Lacking, StrengthForATripComesByVideoOrDublons) {
 
 TEST(Lacking, ABigBackpackIsOfferedNowAndThenToWhoHasNone) {
     Poor game;
+    game.Seconds(0.5);  // he looks round first
     auto& need = game.Get<items::BackpacksOfferNeed>();
     std::string shown;
     for (int i = 0; i < 7; ++i) {
