@@ -209,7 +209,7 @@ TEST(Quests, TheDaysQuestsArePlayedToTheirPrize) {
                 return game.Finger().Tap(*found), game.Seconds(0.6), true;
         return false;
     };
-    const auto doAll = [&] {
+    const auto doAll = [&](bool bringsCard) {
         for (int done = 0; done < 3; ++done) {
             ASSERT_TRUE(press("Buttons/Start"));
             EXPECT_EQ(0, game.Get<quests::QuestsCounter>().Count(quests::ModernQuestKind::Daily)) << "the others wait";
@@ -222,16 +222,18 @@ TEST(Quests, TheDaysQuestsArePlayedToTheirPrize) {
             if (!done) game.Screenshots("quests-daily-ready");
             ASSERT_TRUE(press("Buttons/Take"));
             game.Seconds(2);
-            game.Tap("QuestRewardWindow/Main/Buttons/Take", 1);
-            game.OpenJournal();
+            game.Tap("QuestRewardWindow/Main/Buttons/Take", 1.5);
+            const bool isBack = game.IsOpen("ModernQuestsJournal");
+            EXPECT_EQ(bringsCard && done == 2, isBack) << "it comes back while another prize waits there";
+            if (!isBack) game.OpenJournal();
             game.Tab("Daily");
         }
     };
-    doAll();
+    doAll(false);
     game.ScreenshotsInBoth("daily-wait", "Daily");
     game.MoveDate(21 * 3600);
     game.Seconds(1);
-    doAll();
+    doAll(true);
     game.Screenshots("quests-sequence");
     game.Tap("ZarrowQuestPanel/Daily/Prize/Take", 1);
     game.Screenshot("quests-sequence-taken");

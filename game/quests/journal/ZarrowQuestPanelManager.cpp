@@ -10,6 +10,7 @@
 #include "game/quests/daily/DailyQuestInitializer.h"
 #include "game/quests/journal/OpenJournalPanelValue.h"
 #include "game/quests/journal/ShowQuest.h"
+#include "game/quests/sequences/SequenceToPrizeManager.h"
 #include "game/quests/sequences/ZarrowPrizeSequenceManager.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/quests/tracking/TrackSignals.h"
@@ -65,10 +66,13 @@ std::vector<FullInfoQuest> ZarrowQuestPanelManager::Of(ModernQuestKind kind) con
 }
 
 TabNames ZarrowQuestPanelManager::WaitingTab() const {
-    for (const auto& [kind, tab] :
-         {std::pair{ModernQuestKind::Normal, TabNames::NormalQuests}, {ModernQuestKind::Daily, TabNames::DailyQuests}})
+    for (const auto& [kind, tab] : {std::pair{ModernQuestKind::Normal, TabNames::NormalQuests},
+                                    {ModernQuestKind::Daily, TabNames::DailyQuests}}) {
+        const SequenceSaveValue* sequence = _counts.Get(kind);
+        if (sequence && sequence->IsPrizeNow()) return tab;
         for (const FullInfoQuest& quest : Of(kind))
             if (quest.IsIn(ModernQuestState::PendingReward)) return tab;
+    }
     return TabNames::StoryQuests;
 }
 

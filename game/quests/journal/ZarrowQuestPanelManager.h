@@ -17,6 +17,7 @@ namespace quests {
 
 class DailyQuestInitializer;
 class ModernQuestRewardService;
+class SequenceToPrizeSaver;
 class ShowQuest;
 class ZarrowPrizeSequenceManager;
 struct IModernQuestManager;
@@ -29,6 +30,7 @@ struct ZarrowQuestPanelManagerNeeds {
     ShowQuest& _showQuest;
     framework::LocalizationManager& _localization;
     ZarrowPrizeSequenceManager& _sequences;
+    const SequenceToPrizeSaver& _counts;
     DailyQuestInitializer& _dailyQuests;
     ads::AdvertiseShow& _advertise;
     ModernQuestRewardService& _rewards;
