@@ -150,6 +150,17 @@ TEST(Gifts, AreLookedAtInPeaceWhereverHeWakes) {
     EXPECT_EQ(before, hunger());
 }
 
+TEST(Gifts, DontDisturbWhoHasBegunSomething) {
+    Guest game;
+    game.Get<menus::RateUsController>().Show(true);
+    game.Again();
+    auto& keys = game.GetWorld().Get<engine::Keys>();
+    keys.Press("W"), game.Seconds(40), keys.Release("W");
+    game.Seconds(3);
+    EXPECT_FALSE(game.IsOpen("DailyRewards"));
+    EXPECT_TRUE(game.IsOpen("DailyRewardIconView/Button"));
+}
+
 TEST(Gifts, WhoLeavesOneIsNotAskedAfterEachWindow) {
     Guest game;
     game.Get<menus::RateUsController>().Show(true);

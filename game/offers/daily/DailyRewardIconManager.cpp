@@ -1,6 +1,7 @@
 #include "game/offers/daily/DailyRewardIconManager.h"
 
 #include "engine/scene/ComponentType.h"
+#include "engine/time/Clock.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/menus/rateus/RateUsController.h"
 #include "game/offers/daily/DailyRewardsState.h"
@@ -18,7 +19,14 @@ DailyRewardIconManager::DailyRewardIconManager(DailyRewardIconView* view, DailyR
     _rateUs.ShowCounterObservable().Watch(this, [this](int) { Refresh(); });
     _state.AvailableRewardsCounter().OnChange(this, [this](int) { Refresh(); });
     _onInterfaceInitialized.Listen(this, [this] {
-        if (!_isOffered && CanShow()) _isOffered = true, _sequencer.AddInQueue<DailyRewardsWindowManager>();
+        if (!_isOffered && CanShow()) _isOffered = true, Offer();
+    });
+}
+// Whoever finds no quiet moment soon has begun something: the button is there for later.
+void DailyRewardIconManager::Offer() {
+    constexpr double soon = 30;  // seconds
+    _sequencer.Add([this, until = _clock.Real() + soon] {
+        if (_clock.Real() < until) _windows.Window<DailyRewardsWindowManager>().Fire();
     });
 }
 bool DailyRewardIconManager::CanShow() const {

@@ -4,6 +4,9 @@
 namespace app {
 struct OnInterfaceInitialized;
 }
+namespace engine {
+class Clock;
+}
 namespace menus {
 class RateUsController;
 }
@@ -33,6 +36,7 @@ struct DailyRewardIconManagerNeeds {
     ui::WindowsController& _windows;
     ui::WindowsOpenSequencer& _sequencer;
     app::OnInterfaceInitialized& _onInterfaceInitialized;
+    const engine::Clock& _clock;
 };
 
 // The HUD's button for daily gifts, there while one waits. When the HUD first appears, the window opens by itself.
@@ -46,6 +50,7 @@ public:
 private:
     bool CanShow() const;  // not before the player knows his way home
     void Refresh();
+    void Offer();
     bool _isOffered = false;  // the window has opened by itself, and doesn't again when the HUD comes back
 };
 
