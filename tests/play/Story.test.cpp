@@ -242,7 +242,9 @@ void Hero::FindSkulls() {
     GoTo("SanctuaryTake", {-2, 0, -9}, "sanctuary");
     IsAsked("FirstTreasure.1");
     GoTo("SanctuaryEnter", {0, 0, -5});
-    Seconds(1), Answer(), Seconds(1.5);  // it is explained first
+    Seconds(1), Answer();
+    if (!IsOpen("TreasuresMainWindow")) Tap("UIControll/Interaction", 1);  // a note that came just then was in its way
+    Answer(), Seconds(1.5);                                                // it is explained first
     Screenshot("story-sanctuary-window");
     Tap("TreasuresMainWindow/Main/Buttons/Open", 5);
     Screenshot("story-sanctuary-prize");
