@@ -138,11 +138,14 @@ TEST(Ways, LeadAlongTheGates) {
         for (const auto* gate : game.GetWorld().FindAll<world::UiLocationTeleporterComponent>())
             for (const float side : {-1.f, 1.f}) {
                 const engine::Transform& islet = gate->GetTransform();
-                const auto at = [&](float x) { return islet.PointToWorld({x, 0.5f, -0.3f}); };
+                const auto at = [&](float x, float z) { return islet.PointToWorld({x, 0.5f, z}); };
                 const auto way = [&] { return side * islet.PointToLocal(game.Player().Position()).x; };
-                game.Player().SetPosition(at(0));
-                game.RunTo(at(side * 3), [&] { return way() > 1.5f; });
+                game.Player().SetPosition(at(0, -0.3f));
+                game.RunTo(at(side * 3, -0.3f), [&] { return way() > 1.5f; });
                 EXPECT_GT(way(), 1.5f) << "before " << gate->Location() << " he stands still";
+                game.Player().SetPosition(at(side * 1.9f, -0.9f));
+                game.RunTo(at(-side, -0.8f), [&] { return way() < 0.5f; });
+                EXPECT_LT(way(), 0.5f) << "close by a post of " << gate->Location() << " he stands still";
             }
     }
 }
