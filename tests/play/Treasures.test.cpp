@@ -108,6 +108,14 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
     ASSERT_FALSE(game.IsOpen("TreasuresMainWindow"));
     game.Tap("UIControll/Interaction", 1.5);
     ASSERT_TRUE(game.IsOpen("TreasuresMainWindow")) << "he needn't step off and on again";
+    game.PressBack();
+    game.Seconds(1);
+    for (const float x : {-1.5f, 0.f, 1.5f}) {
+        game.StandBefore(sanctuary, {x, 1, -1.2f}, 1.5f);
+        EXPECT_TRUE(game.IsOpen("UIControll/Interaction")) << "he has run right up to it";
+    }
+    game.Tap("UIControll/Interaction", 1.5);
+    ASSERT_TRUE(game.IsOpen("TreasuresMainWindow"));
     game.Get<money::dublon::Add>().Fire(100, "test");
     game.Finger().Tap(game.At("TreasuresMainWindow/Main/Buttons/Buy"));
     game.Seconds(1);

@@ -119,18 +119,20 @@ void TreasuresMainWindowManager::Open() {
 TreasureMainWindowStarter::TreasureMainWindowStarter(worldmap::BaseBuildingEnterPlaceActivate& enterPlaceActivate,
                                                      ui::Shading& shading, ui::WindowsController& windows,
                                                      framework::IDataService& store)
-    : _shading(shading), _windows(windows) {
+    : _shading(shading), _windows(windows), _store(store) {
     using worldmap::BaseBuildingEnterPlaceState;
-    enterPlaceActivate.Listen(this, [this, &store](const std::string& place, BaseBuildingEnterPlaceState state) {
-        constexpr const char* wasTold = "treasures.window.first.open";
-        if (place != ENTER_PLACE || state == BaseBuildingEnterPlaceState::NoInteraction || _windows.OpenWindows() > 1)
-            return;
-        if (store.GetBool(wasTold)) return Open();
-        store.SetBool(wasTold, true);
-        store.Save();
-        ShowHelp(_windows);
-        _windows.WhenGone<quests::QuestDescriptionWindowManager>({this, &TreasureMainWindowStarter::Open});
+    enterPlaceActivate.Listen(this, [this](const std::string& place, BaseBuildingEnterPlaceState state) {
+        if (place == ENTER_PLACE && state != BaseBuildingEnterPlaceState::NoInteraction) LookIn();
     });
+}
+void TreasureMainWindowStarter::LookIn() {
+    constexpr const char* wasTold = "treasures.window.first.open";
+    if (_windows.OpenWindows() > 1) return;
+    if (_store.GetBool(wasTold)) return Open();
+    _store.SetBool(wasTold, true);
+    _store.Save();
+    ShowHelp(_windows);
+    _windows.WhenGone<quests::QuestDescriptionWindowManager>({this, &TreasureMainWindowStarter::Open});
 }
 void TreasureMainWindowStarter::Open() {
     constexpr float fade = 0.6f;

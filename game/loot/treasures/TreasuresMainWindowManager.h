@@ -86,17 +86,19 @@ private:
     bool _isInMail = false;  // some of the prize: he is told once he has seen it
 };
 
-// Opens the sanctuary's window when the player steps in, and tells him the first time what it is for.
+// Opens the sanctuary's window when the player steps in or asks, and tells him the first time what it is for.
 class TreasureMainWindowStarter final : public engine::Implements<> {
 public:
     static constexpr const char* ENTER_PLACE = "Sanctuary.Enter";
     TreasureMainWindowStarter(worldmap::BaseBuildingEnterPlaceActivate& enterPlaceActivate, ui::Shading& shading,
                               ui::WindowsController& windows, framework::IDataService& store);
+    void LookIn();
 
 private:
     void Open();
     ui::Shading& _shading;
     ui::WindowsController& _windows;
+    framework::IDataService& _store;
 };
 
 }  // namespace loot

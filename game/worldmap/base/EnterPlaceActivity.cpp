@@ -4,6 +4,7 @@
 #include "game/actions/activities/ActivitySignals.h"
 #include "game/actions/aim/Caster.h"
 #include "game/actions/arms/ArmsDrawer.h"
+#include "game/loot/treasures/TreasuresMainWindowManager.h"
 #include "game/worldmap/base/BaseBuildingEnterPlacesManager.h"
 #include "game/worldmap/base/BaseBuildingMarker.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
@@ -40,7 +41,7 @@ bool EnterPlaceActivity::Act(items::Cell*) { return OpenBuilding(_building); }
 
 bool EnterPlaceActivity::OpenBuilding(const std::string& uid) {
     const auto open = [this, uid] { _buildings.OpenBuilding(uid, _checker.GetCurrentState(uid)); };
-    if (Places::IsSanctuary(uid)) return _placeActivate.Fire(uid, BaseBuildingEnterPlaceState::WorkNow), true;
+    if (Places::IsSanctuary(uid)) return _sanctuary->LookIn(), true;
     if (uid.starts_with("Trash")) return _arms->ShowPickUpAction({this, open});  // unless his hands are full already
     open();
     return true;

@@ -9,13 +9,15 @@ class ArmsDrawer;
 class Caster;
 struct SpecialRefreshInteractionActivities;
 }  // namespace actions
+namespace loot {
+class TreasureMainWindowStarter;
+}
 
 namespace worldmap {
 
 class BaseBuildingEnterPlacesManager;
 class BaseBuildingsEnterPlacesChecker;
 enum class BaseBuildingEnterPlaceState;
-struct BaseBuildingEnterPlaceActivate;
 struct IBaseBuildingsManager;
 
 struct EnterPlaceActivityNeeds {
@@ -24,9 +26,9 @@ struct EnterPlaceActivityNeeds {
     BaseBuildingEnterPlacesManager& _places;
     BaseBuildingsEnterPlacesChecker& _checker;
     IBaseBuildingsManager& _buildings;
-    BaseBuildingEnterPlaceActivate& _placeActivate;
     actions::SpecialRefreshInteractionActivities& _specialRefresh;
     engine::Lazy<actions::ArmsDrawer> _arms;
+    engine::Lazy<loot::TreasureMainWindowStarter> _sanctuary;
 };
 
 // Uses the building that the player looks at from a few steps, or else the one in whose place he stands.
