@@ -281,6 +281,10 @@ TEST(Points, AGateIsMendedInTwoVisits) {
     game.Seconds(0.5);
     game.Screenshot("points-only-a-part");
     EXPECT_EQ((std::vector{0, 0, 0}), paid()) << "he may need it elsewhere";
+    game.Seconds(5);
+    game.TapOn(gate, "Fill");
+    game.Seconds(0.5);
+    EXPECT_EQ((std::vector{0, 0, 0}), paid()) << "the question had gone: it comes again";
     game.TapOn(gate, "Fill");
     game.Seconds(0.3);
     game.Screenshot("points-not-enough");

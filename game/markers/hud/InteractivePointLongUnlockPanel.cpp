@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/core/Text.h"
+#include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
@@ -92,7 +93,8 @@ bool InteractivePointLongUnlockPanel::IsOnlyAPart(const std::string& point) cons
 // The last piece is taken and the thing mended in one frame, so that a killed game has neither or both.
 bool InteractivePointLongUnlockPanel::Press(InteractivePointComponent& point) {
     const std::string uid = point.Uid(), recipe = Parameter().Recipe;
-    if (const bool isAsked = std::exchange(_asked, "") == uid; !isAsked && IsOnlyAPart(uid)) {
+    const bool isRead = _news->Get<engine::Group>()->Alpha() > 0;  // the question has gone with its words
+    if (const bool isAsked = std::exchange(_asked, "") == uid && isRead; !isAsked && IsOnlyAPart(uid)) {
         _asked = uid;
         SaysSomethingNew();
         Tell(_needs->_localization.Get("LongUnlock.OnlyAPart"));
