@@ -15,6 +15,7 @@
 #include "game/player/health/DamageSignals.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/ui/alerts/AlertSignals.h"
+#include "game/ui/hints/HintStatusView.h"
 #include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/flight/FlightManager.h"
@@ -175,6 +176,20 @@ TEST(Flight, TheButtonLandsAndTakesOff) {
     EXPECT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }));
     game.Tap("UIControll/Fly");
     EXPECT_TRUE(game.Until([&] { return game.Get<FlyView>().IsOnMaxAltitude(); }));
+}
+
+// He had fed the burner before the story let him fly, and was off the raft when it did.
+TEST(Flight, NobodyIsToldToFlyWhoCant) {
+    for (const bool isOnRaft : {true, false}) {
+        AfterStory game;
+        if (!isOnRaft) game.GoDown();
+        game.Seconds(3);
+        game.Get<stations::BurnerManager>().AddPercentFuel(50);
+        game.Seconds(1);
+        game.Get<ui::OnBackWindow>().Fire("Burner");
+        game.Seconds(1);
+        EXPECT_EQ(isOnRaft, bool(game.GetWorld().Find<ui::HintStatusView>()));
+    }
 }
 
 // A slow device sinks half a metre in a frame; the deck lies on the ground all the same.

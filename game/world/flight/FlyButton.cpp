@@ -49,7 +49,7 @@ void FlyButton::Update() {
     Set(FlyManager::IsFly());
     _timeBlock->SetActive(FlyManager::FlyTime > 0);
     _time->SetText(FlyManager::FlyTime > 0 ? framework::TimeUtil::GetHMS(*FlyManager::FlyTime) : "");
-    if (_needs->_flyButtonHint.IsNeedHintNow()) {
+    if (!IsBlocked() && _needs->_flyButtonHint.IsNeedHintNow()) {
         _hint->SetUid("FlyNow");
         _hint->Click();
     }
