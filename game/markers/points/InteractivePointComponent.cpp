@@ -137,17 +137,15 @@ bool InteractivePointComponent::IsBehind() const {
     return way.x * ahead.x + way.z * ahead.z < -depth * ahead.xz().Length();
 }
 // A point beside him only shows its sign: a panel seen so slantwise would fill half the screen, behind the HUD. Who is
-// about to walk into it looks past its sign, too, as through the opening of a broken gate.
+// about to walk into something broad looks past its sign, too, as through the opening of a broken gate.
 bool InteractivePointComponent::IsFaced() const {
     constexpr float opens = 0.97f, stays = 0.95f;  // cosines
-    constexpr float breadth = 0.8f;                // metres from the sign to the side of what it stands for
     const engine::Vector3 way = GetTransform().Position() - _player->Position(),
                           forward = _player->GetTransform().Forward();
     const float ahead = way.x * forward.x + way.z * forward.z;
     if (ahead > std::sqrt(_sqrDistance) * (_wasFocused ? stays : opens)) return true;
-    if (IsRemark()) return false;  // it would cover the view
-    const float sqrAside = _sqrDistance - ahead * ahead;
-    return ahead > std::sqrt(sqrAside) && sqrAside < breadth * breadth && !_focus->IsThingBefore();
+    const float aside = std::sqrt(std::max(_sqrDistance - ahead * ahead, 0.f));
+    return _target && aside < std::min(_target->Breadth(), ahead) && !_focus->IsThingBefore();
 }
 // If he looks down at a letter, or at the wheel itself, its panel lies above the picture; right before a gate, below it
 // or beside.

@@ -12,11 +12,12 @@ class InteractivePointsActivationService;
 class InteractiveTarget final : public engine::Component {
 public:
     void Inject(InteractivePointsActivationService* points) { _points = points; }  // the menu has none
-    FIELDS(_uid, _attachmentPlace, _isStatic, _lookPoint)
+    FIELDS(_uid, _attachmentPlace, _isStatic, _lookPoint, _breadth)
     const std::string& Uid() const { return _uid; }
     engine::Transform& AttachmentPlace() const;                        // that the point is made under
     bool IsStatic() const { return _isStatic; }                        // it faces the look point, not the player
     engine::Transform* LookPoint() const { return _lookPoint.Get(); }  // where one stands to read; none: anywhere
+    float Breadth() const { return _breadth; }                         // metres from its sign to either side
 
     engine::Ref<InteractivePointComponent> Point;  // that it carries now
 
@@ -27,6 +28,7 @@ private:
     std::string _uid;
     engine::Ref<engine::Transform> _attachmentPlace, _lookPoint;
     bool _isStatic = false;
+    float _breadth = 0;
 };
 
 // A spot that a point's panel turns the player's eyes to.
