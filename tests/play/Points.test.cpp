@@ -238,6 +238,20 @@ TEST(Points, WhatStandsBesideHimCoversNothing) {
     }
 }
 
+TEST(Points, WhoLooksAtTheSignOnTheFenceReadsItFromAnyDistance) {
+    Visitor game;
+    game.GoDown("Loc_Base");
+    for (const auto& [from, yaw, reads] : {std::tuple{Vector3{0.3f, 0.7f, 14.5f}, 0.f, true},
+                                           {{-0.2f, 0.7f, 16.4f}, 15.f, true},
+                                           {{0.3f, 0.7f, 17}, 0.f, true},
+                                           {{-0.2f, 0.7f, 16.4f}, -20.f, false}}) {
+        game.Player().SetPosition(from);
+        game.Player().ForceRotateRaw({0, yaw, 0});
+        game.Seconds(1);
+        EXPECT_EQ(reads, game.Get<markers::InteractivePointFocusValidation>().IsReading()) << from.z << ", " << yaw;
+    }
+}
+
 TEST(Points, NoRemarkHangsBeforeAnEnemy) {
     Visitor game;
     game.GoDown("Loc_Quest1");
