@@ -466,6 +466,20 @@ TEST(People, WordsAreHurriedWhileAnotherThumbRests) {
     EXPECT_TRUE(isTyped());
 }
 
+TEST(People, WhoPressesOnAtTheEndHearsNothingTwice) {
+    Guest game;
+    game.TalkTo("Mara");
+    game.Get<npc::DialogSystem>().EndDialog({});
+    const auto isTalk = [&] { return game.Get<npc::DialogSystem>().IsTalk(); };
+    ASSERT_TRUE(game.Until([&] { return !isTalk(); }, 5));
+    game.PressKey("E");
+    game.Seconds(1);
+    EXPECT_FALSE(isTalk());
+    game.PressKey("E");
+    game.Seconds(1);
+    EXPECT_TRUE(isTalk());
+}
+
 TEST(People, ANoteWaitsUntilItIsRead) {
     AfterStory game;
     game.Seconds(1.5);

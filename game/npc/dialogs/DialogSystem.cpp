@@ -38,6 +38,12 @@ DialogSystem::DialogSystem(DialogSystemNeeds needs) : DialogSystemNeeds(needs), 
 
 // --- It begins ---
 
+// Who pressed on to hurry the last words doesn't mean to hear them again.
+bool DialogSystem::CanBegin() const {
+    constexpr double pause = 0.8;  // seconds
+    return !IsTalk() && _clock.Game() >= _endedAt + pause;
+}
+
 void DialogSystem::StartDialog(const DialogPhraseModel& phrase, engine::Transform& playerPoint) {
     if (IsTalk()) return;
     _stage = Stage::Begins;
@@ -124,6 +130,7 @@ void DialogSystem::GiveBody() {
 }
 void DialogSystem::Finish() {
     _stage = Stage::None;
+    _endedAt = _clock.Game();
     _away.Cancel();
     _point = nullptr;
     _player.SetActive(false);

@@ -49,6 +49,7 @@ class DialogSystem final : public engine::Implements<>, DialogSystemNeeds {
 public:
     explicit DialogSystem(DialogSystemNeeds needs);
     bool IsTalk() const { return _stage != Stage::None; }
+    bool CanBegin() const;                                                              // nobody talks, or just did
     bool IsLeaving() const { return _stage == Stage::Leaves || !IsTalk(); }             // nothing more is said
     void StartDialog(const DialogPhraseModel& phrase, engine::Transform& playerPoint);  // one at a time
     void EndDialog(engine::Callback<> onBack);  // darkens once more, and tells when the player has his body back
@@ -66,6 +67,7 @@ private:
 
     Stage _stage = Stage::None;
     bool _hasBody = true, _isFilmed = false;
+    double _endedAt = -1;
     engine::Ref<actions::Movement> _body;
     engine::Ref<engine::Transform> _point;
     engine::Handle _steps, _away;

@@ -44,7 +44,7 @@ void NpcController::UpdateNpc(NpcView& npc) {
 
 void NpcController::Interact(NpcView& npc) {
     const auto& dialogs = _dialogStates.GetAvailableDialogs(npc.Npc());
-    if (dialogs.empty() || _dialogSystem.IsTalk()) return;
+    if (dialogs.empty() || !_dialogSystem.CanBegin()) return;
     _currentNpc = &npc;
     if (npc.SpecialCameraAnimator().empty())
         _playerForDialog.ResetCameraAnimatorController();
