@@ -14,6 +14,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/craft/recipes/RecipesState.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
@@ -73,6 +74,12 @@ TEST(Gathering, ABoulderAsksForAPickaxe) {
     game.Tap("UsefulHints/PickAxe/UsefulWays/Make", 1);
     game.Screenshot("gathering-make-pickaxe");
     EXPECT_TRUE(game.IsOpen("CraftStudiedInfoPanel"));
+    game.Tap("Craft/Main/Close", 5);
+
+    game.Get<craft::RecipesState>().SetBlocked("PickAxe", true);
+    game.Press(0.8);
+    ASSERT_TRUE(game.IsOpen("UsefulHints/PickAxe"));
+    EXPECT_FALSE(game.IsOpen("UsefulHints/PickAxe/UsefulWays/Make")) << "the story hasn't taught it";
 }
 
 TEST(Gathering, ADriftPileGivesWoodUntilItIsGoneAndStaysSo) {

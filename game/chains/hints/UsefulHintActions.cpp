@@ -55,6 +55,7 @@ public:
         _dublons.SubtractExtended.Fire(
             {.Dublon = Price(), .OnEnough = give, .OnBuyOffer = give, .Placement = "useful_hint." + _name});
     }
+    bool HasNormal() const override { return false; }
     void OnNormal() override {}
 
 protected:
@@ -111,6 +112,10 @@ class AxeUsefulHintAction : public ItemUsefulHintAction {
 public:
     AxeUsefulHintAction(UsefulHintActionNeeds needs, ToolUsefulHintNeeds own)
         : AxeUsefulHintAction(needs, own, UsefulHintsType::Axe, "BigAxe") {}
+    bool HasNormal() const final {
+        const craft::RecipeModel* recipe = _recipes.GetRecipe(_item);
+        return recipe && recipe->IsAvailable;
+    }
     void OnNormal() final {
         _recipes.TrySelectRecipe(_item);
         _windows.Window<craft::CraftMainWindowManager, craft::CraftOpenValue>().Fire(

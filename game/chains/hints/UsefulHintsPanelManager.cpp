@@ -29,7 +29,7 @@ void UsefulHintsPanelManager::Show(UsefulHintsType type) {
     if (isOther) {
         _currentType = type;
         const IUsefulHintAction* action = Action();
-        _view->Show(type, action ? action->Price() : 0);
+        _view->Show(type, action ? action->Price() : 0, action && action->HasNormal());
         _openWindow.Fire("UsefulHint", true);
     }
     _end.Cancel();  // who asks again has as long to read it

@@ -25,6 +25,9 @@ void UsefulHintsBaseBlock::UnListen() {
 void UsefulHintsBaseBlock::SetPrice(int dublons) {
     if (_dublonButton) _dublonButton->SetType(ui::ButtonWithCost::CostType::Dublon, dublons);
 }
+void UsefulHintsBaseBlock::SetNormal(bool has) {
+    if (_normalButton) _normalButton->Object().SetActive(has);
+}
 void UsefulHintsBaseBlock::Show(bool visible) {
     Object().SetActive(visible);
     auto* group = Get<engine::Group>();
@@ -44,14 +47,14 @@ void UsefulHintsPanelView::Listen(engine::Callback<> onVideo, engine::Callback<>
     _onDublon = std::move(onDublon);
     _onNormal = std::move(onNormal);
 }
-void UsefulHintsPanelView::Show(UsefulHintsType type, int price) {
+void UsefulHintsPanelView::Show(UsefulHintsType type, int price, bool hasNormal) {
     if (type != UsefulHintsType::None) GetTransform().SetLastSibling();
     for (auto* block : Object().GetAllBelow<UsefulHintsBaseBlock>(engine::Inactive::Include)) {
         if (type == UsefulHintsType::None)
             block->UnListen();
         else
             block->Listen(_onVideo, _onDublon, _onNormal);
-        if (block->Type == type) block->SetPrice(price);
+        if (block->Type == type) block->SetPrice(price), block->SetNormal(hasNormal);
         block->Show(block->Type == type);
     }
 }

@@ -28,6 +28,7 @@ public:
     void UnListen();
     virtual void Show(bool visible);
     void SetPrice(int dublons);
+    void SetNormal(bool has);
 
 private:
     engine::Ref<ui::ButtonWithCost> _dublonButton;  // each button may be missing
@@ -50,7 +51,7 @@ class UsefulHintsPanelView final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel)
     void Listen(engine::Callback<> onVideo, engine::Callback<> onDublon, engine::Callback<> onNormal);
-    void Show(UsefulHintsType type, int price = 0);  // None hides it
+    void Show(UsefulHintsType type, int price = 0, bool hasNormal = false);  // None hides it
 
 private:
     engine::Callback<> _onVideo, _onDublon, _onNormal;

@@ -13,7 +13,8 @@ struct UsefulHintsShow : engine::Signal<UsefulHintsType> {};
 struct IUsefulHintAction {
     virtual ~IUsefulHintAction() = default;
     virtual UsefulHintsType Type() const = 0;
-    virtual int Price() const = 0;  // in dublons; 0 where it isn't sold
+    virtual int Price() const = 0;       // in dublons; 0 where it isn't sold
+    virtual bool HasNormal() const = 0;  // the story has opened that way
     virtual void OnVideo() = 0;
     virtual void OnDublon() = 0;
     virtual void OnNormal() = 0;
