@@ -123,7 +123,8 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
     for (const auto& [gate, from] :
          {std::pair("Travel_Loc_Start", Vector3{-2.2f, 0.5f, 0}), {"Travel_Loc_Base", Vector3{-7, 0.6f, 2}}}) {
         game.Visit(gate, from);
-        EXPECT_FALSE(game.IsOpen("ScreenHint")) << "it would lie on the button of " << gate;
+        EXPECT_FALSE(game.IsOpen("ScreenHint/Near")) << "it would lie on the button of " << gate;
+        EXPECT_TRUE(game.IsOpen("ScreenHint/Above")) << "he has it still to do";
     }
     for (const auto& [width, name, language] :
          {std::tuple{960, "tablet", framework::Language::Russian}, {1280, "wide", framework::Language::English}}) {

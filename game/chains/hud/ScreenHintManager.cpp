@@ -67,6 +67,7 @@ void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
              value.Gate != *world::MapLocationManager::CurrentLocation;
     CountThings();
     Write();
+    _seen = 0;
 }
 void ScreenHintManager::CountThings() {
     const craft::RecipeModel* recipe = _value.TextWithParts.empty() ? nullptr : _recipes.GetRecipe(_value.Recipe);
@@ -84,7 +85,6 @@ ScreenHintManager::Says ScreenHintManager::Now() const {
 }
 void ScreenHintManager::Write() {
     _says = Now();
-    _seen = 0;
     const std::string task = _value.TextLocalizationKey.empty() ? "" : _localization.Get(_value.TextLocalizationKey);
     const auto text = [&]() -> std::string {
         switch (_says) {
@@ -102,7 +102,7 @@ void ScreenHintManager::Write() {
                 return task;
         }
     };
-    if (_view) _view->Show(_value.HintAnchorUid, _keys.TextAsPrinted(text()));
+    if (_view) _view->Show(_isAbove ? "Above" : _value.HintAnchorUid, _keys.TextAsPrinted(text()));
 }
 const std::string& ScreenHintManager::AskedPlace() const {
     const std::string& byQuest = *quests::QuestTrackManager::CurrentLocation;
@@ -133,10 +133,12 @@ void ScreenHintManager::LateTick() {
     if (!_view) return;
     _waits = _waits && world::RecallManager::OnSurface;  // until he is back on his raft
     // While somebody speaks he reads that alone.
-    const bool isInTheWay = _waits || _isCovered || _fight.IsInFight() || _story.IsSpeaking() ||
-                            (IsLesson() ? _points.Open() != nullptr : _aim.IsEnemyTarget());
+    const bool isInTheWay =
+        _waits || _isCovered || _fight.IsInFight() || _story.IsSpeaking() || (!IsLesson() && _aim.IsEnemyTarget());
     const bool hasRoom = _isShown && !isInTheWay && _windows.OpenWindows() <= 1;
-    if (hasRoom && _says != Now()) Write();
+    if (hasRoom && _says != Now()) Write(), _seen = 0;
+    // A lesson leaves its place to a card that he reads, and is still to be read itself.
+    if (const bool isCard = IsLesson() && _points.Open(); hasRoom && _isAbove != isCard) _isAbove = isCard, Write();
     if (_wasBelow != *world::RecallManager::OnSurface) _seen = 0, _wasBelow = !_wasBelow;
     if (hasRoom) _seen += _clock.Delta();
     const bool isSeen = hasRoom && !IsHeeded();

@@ -107,7 +107,7 @@ private:
     Says _says = Says::Task;
     bool _isShown = false, _isMoving = false, _isCovered = false, _hasParts = false, _isCarried = false;
     bool _waits = false;  // advice for elsewhere that came while he is below
-    bool _wasBelow = false;
+    bool _wasBelow = false, _isAbove = false;
     Pose _pose;
     double _seen = 0, _moved = 0;  // seconds, since it says this
 };
