@@ -10,6 +10,7 @@ namespace actions {
 
 class AtHisFeet;
 class NearPortal;
+class NearStation;
 
 // What the key E does besides taking the thing under the crosshair.
 class NearInstaller final : public ui::SimpleBaseMonoInstaller {
@@ -19,6 +20,7 @@ public:
         Bind<markers::CardActivity>().As<IInteractionActivity>();
         Bind<markers::SignActivity>().As<IInteractionActivity>();
         Bind<AtHisFeet>().As<IInteractionActivity>();
+        Bind<NearStation>().As<IInteractionActivity>();
     }
 };
 
