@@ -6,6 +6,7 @@
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/craft/recipes/BlockRecipesService.h"
@@ -47,6 +48,7 @@ struct Cook : AfterStory {
         Get<app::InteractWithBuilding>().Fire(*_placed[station]);
         Seconds(0.6);
     }
+    Vector3 PlaceOf(const std::string& station) { return _placed[station]->GetTransform().Position(); }
     stations::StationInstance& Fire() { return *Get<stations::StationManager>().FindInstance("Campfire.1"); }
 
     void Tap(std::string_view path) { Finger().Tap(At(path)), Seconds(0.5); }
@@ -102,6 +104,19 @@ TEST(Stations, ACampfireCooksWhileOneIsAway) {
     game.Press("Take1");  // the other one has moved there
     EXPECT_EQ(2, game.Has("MeatFried"));
     game.KillAndCompare("taken");
+}
+
+TEST(Stations, WhoRunsUpToAFireOpensIt) {
+    Cook game;
+    game.Add("Campfire", {0, 0.8f, 0});
+    game.Player().SetPosition(game.PlaceOf("Campfire") + Vector3{0, 1.2f, -2});
+    game.Player().ForceRotateTo(game.PlaceOf("Campfire"));
+    game.Player().ForceRotateRaw({-25, game.Player().YawValue(), 0});  // over the flames
+    game.Seconds(0.5);
+    game.Screenshot("station-before-fire");
+    game.PressKey("E");
+    game.Seconds(0.6);
+    EXPECT_TRUE(game.IsOpen("SequenceStation"));
 }
 
 TEST(Stations, ACampfireIsGrownForDublonsAndBetterThings) {
