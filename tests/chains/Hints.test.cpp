@@ -229,10 +229,11 @@ TEST_F(Hints, MakeWayForAQuestOnceTheyAreRead) {
     EXPECT_TRUE(isSeenAfter(25)) << "nothing else tells him what to do";
     game.Get<quests::IModernQuestManager>().ForcedStartQuest("SearchHome", quests::ModernQuestState::Run);
     EXPECT_FALSE(isSeenAfter(1));
-    EXPECT_TRUE(isSeenAfter(100)) << "he may have forgotten it";
-    EXPECT_FALSE(isSeenAfter(20));
+    EXPECT_FALSE(isSeenAfter(100));
     world::RecallManager::OnSurface = true;
-    EXPECT_TRUE(isSeenAfter(1)) << "here he may follow it";
+    EXPECT_FALSE(isSeenAfter(1));
+    world::RecallManager::OnSurface = false;
+    EXPECT_TRUE(isSeenAfter(1)) << "here he chooses what comes next";
     game.Get<quests::LocationTrackSignal>().Fire("Loc_Base");
     EXPECT_TRUE(isSeenAfter(1));
     game.Get<ShowScreenHint>().Fire({.HintAnchorUid = "Aim", .TextLocalizationKey = "Chain.Copper.1", .IsTrip = true});

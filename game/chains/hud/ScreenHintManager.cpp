@@ -32,12 +32,13 @@
 #include "game/world/recall/RecallManager.h"
 
 #include <cmath>
+#include <utility>
 
 namespace chains {
 namespace {
 
 constexpr double SecondsToRead = 2.5, SecondsToLearn = 0.5;
-constexpr double SecondsToHeed = 20, SecondsUntilAgain = 120;
+constexpr double SecondsToHeed = 20;
 
 }  // namespace
 
@@ -139,7 +140,7 @@ void ScreenHintManager::LateTick() {
     if (hasRoom && _says != Now()) Write(), _seen = 0;
     // A lesson leaves its place to a card that he reads, and is still to be read itself.
     if (const bool isCard = IsLesson() && _points.Open(); hasRoom && _isAbove != isCard) _isAbove = isCard, Write();
-    if (_wasBelow != *world::RecallManager::OnSurface) _seen = 0, _wasBelow = !_wasBelow;
+    if (std::exchange(_wasBelow, *world::RecallManager::OnSurface) && !_wasBelow) _seen = 0;
     if (hasRoom) _seen += _clock.Delta();
     const bool isSeen = hasRoom && !IsHeeded();
     _view->Object().SetActive(isSeen);
@@ -148,12 +149,11 @@ void ScreenHintManager::LateTick() {
     if (!_value.GraphicUid.empty()) CountGesture();
 }
 
-// Who has a quest to go on with may take advice later: once read it makes way, and comes back now and then. Where the
+// Who has a quest to go on with may take advice later: once read it makes way until he is back on his raft. Where the
 // quest leads him somewhere, none sends him elsewhere.
 bool ScreenHintManager::IsHeeded() const {
     if (IsLesson() || !_questCard.TellsAStep()) return false;
-    return (_value.IsTrip && !quests::QuestTrackManager::CurrentLocation->empty()) ||
-           std::fmod(_seen, SecondsUntilAgain) > SecondsToHeed;
+    return (_value.IsTrip && !quests::QuestTrackManager::CurrentLocation->empty()) || _seen > SecondsToHeed;
 }
 
 // With a mouse nobody swipes, so no gesture is shown. Buttons that have faded for it are seen while a ring marks them.
