@@ -174,6 +174,16 @@ TEST(Quests, SideQuestsAndTheDiaryFillTheJournal) {
     }
 }
 
+TEST(Quests, WhoAcceptsOneIsToldWhereItStands) {
+    Quests game;
+    game.Happen("Npc.LearnFlightMove");
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("AlertsWindow/First"); }, 3));
+    game.Seconds(0.5);
+    game.Screenshot("quests-accepted");
+    const std::string name = game.Get<framework::ILocalization>().Get("Quest.LearnFlightMove");
+    EXPECT_NE(std::string::npos, game.At("AlertsWindow/First").GetBelow<engine::Text>()->GetText().find(name));
+}
+
 // The journal leads to the recipe of what he is to build, and a hand points at it for a while.
 TEST(Quests, TheJournalShowsHowARackIsBuilt) {
     Quests game;

@@ -4,6 +4,7 @@
 
 namespace quests {
 
+class AcceptedQuestNews;
 class CheckAndAddFreeResources;
 class CheckItemsConditionChecker;
 class CheckStatisticsConditionChecker;
@@ -65,6 +66,7 @@ private:
         Bind<QuestGivePrizeManager>().AtStart();
         Bind<QuestStatistics>().AtStart();
         Bind<QuestAnalytics>().AtStart();
+        Bind<AcceptedQuestNews>().AtStart();
         Bind<ModernQuestsSoundSystem>();
     }
     void BindPointers() {

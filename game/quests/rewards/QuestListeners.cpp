@@ -1,10 +1,14 @@
 #include "game/quests/rewards/QuestListeners.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Text.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
 #include "game/menus/rateus/RateUsShow.h"
 #include "game/quests/core/QuestSignals.h"
+#include "game/ui/alerts/AlertData.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "game/world/music/AudioPlayer.h"
 
 namespace quests {
@@ -47,6 +51,22 @@ QuestAnalytics::QuestAnalytics(ads::AnalyticsRaft& analytics, ModernQuestStart& 
     complete.Listen(this, [&analytics](const FullInfoQuest& quest) { analytics.FinishQuest(quest); });
 }
 
+// --- News ---
+
+AcceptedQuestNews::AcceptedQuestNews(ModernQuestStart& start, ui::AlertsWithOwnDataShow& alertsShow,
+                                     framework::LocalizationManager& localization) {
+    start.Listen(this, [&](const FullInfoQuest& quest) {
+        if (quest.IsAnnouncedAgain || quest.IsOfStory() || !quest.DbValue->StartEvent.starts_with("Npc.")) return;
+        alertsShow.Fire({.Uid = "AcceptedQuest",
+                         .Type = ui::AlertTypes::First,
+                         .Priority = 3,
+                         .Time = 4,
+                         .LocalizationTxt = engine::Format(localization.Get("Alerts.AcceptedQuest"),
+                                                           localization.Get(quest.DbValue->LocalizationName)),
+                         .Icon = quest.DbValue->Icon});
+    });
+}
+
 // --- Sounds ---
 
 ModernQuestsSoundSystem::ModernQuestsSoundSystem(ModernQuestStart& start, ModernQuestComplete& complete,
@@ -77,4 +97,5 @@ void ModernQuestsSoundSystem::Tick() {
 
 SERVICE(quests::QuestStatistics)
 SERVICE(quests::QuestAnalytics)
+SERVICE(quests::AcceptedQuestNews)
 SERVICE(quests::ModernQuestsSoundSystem)

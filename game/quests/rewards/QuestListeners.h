@@ -1,5 +1,5 @@
 #pragma once
-// What else follows from a quest's way: keys for chains and talks, analytics, sounds.
+// What else follows from a quest's way: keys for chains and talks, analytics, news, sounds.
 
 #include "engine/container/Container.h"
 #include "game/quests/core/ModernQuest.h"
@@ -12,8 +12,14 @@ class AnalyticsRaft;
 namespace app {
 struct StatisticsAdd;
 }
+namespace framework {
+class LocalizationManager;
+}
 namespace menus {
 struct RateUsShow;
+}
+namespace ui {
+struct AlertsWithOwnDataShow;
 }
 namespace world {
 class AudioPlayer;
@@ -42,6 +48,13 @@ class QuestAnalytics final : public engine::Implements<> {
 public:
     QuestAnalytics(ads::AnalyticsRaft& analytics, ModernQuestStart& start,
                    ModernQuestConditionComplete& conditionComplete, ModernQuestComplete& complete);
+};
+
+// "I'll see to it", he has said, and the card on the HUD may tell of another quest: says which one is in his journal now.
+class AcceptedQuestNews final : public engine::Implements<> {
+public:
+    AcceptedQuestNews(ModernQuestStart& start, ui::AlertsWithOwnDataShow& alertsShow,
+                      framework::LocalizationManager& localization);
 };
 
 enum class EQuestSoundPriority { EndQuest, StartQuest };
