@@ -27,7 +27,8 @@ void LandingLocator::LateUpdate() {
             sunk = std::max(sunk, Over + _baseThickness - hit.Distance);
     }
     if (sunk < 0) return;
-    raft->SetPosition(raft->Position() + engine::Vector3::Up() * sunk);
+    constexpr float settled = 0.1f;  // so deep it rests in the ground: whoever walks below steps up on deck again
+    raft->SetPosition(raft->Position() + engine::Vector3::Up() * (sunk - settled));
     FlyManager::StopLanding = true;
 }
 
