@@ -127,6 +127,10 @@ void InteractivePointComponent::Measure() {
 }
 
 bool InteractivePointComponent::IsRemark() const { return _point->DbValue.Importance == EPointImportance::Info; }
+bool InteractivePointComponent::IsFocused() const {
+    const float reach = _focusedDistance + (_target ? _target->Breadth() : 0);
+    return _sqrDistance <= reach * reach;
+}
 // Whether he stands behind the point: nobody reads through a gate, or over the back of a desk.
 bool InteractivePointComponent::IsBehind() const {
     constexpr float depth = 0.6f;

@@ -52,7 +52,7 @@ public:
     float FocusedDistance() const { return _focusedDistance; }
     float SqrDistanceToPlayer() const { return _sqrDistance; }  // over the ground: who stands on the roof above is near
     bool IsTeaser() const { return _sqrDistance <= _teaserDistance * _teaserDistance; }
-    bool IsFocused() const { return _sqrDistance <= _focusedDistance * _focusedDistance; }
+    bool IsFocused() const;  // he stands before it; before something broad that begins sooner
     bool IsHudShow() const { return _isHudShow; }
     bool IsCutOff() const;
     void ShowsOnHud(APointPanel& panel);
