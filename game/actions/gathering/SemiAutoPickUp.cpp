@@ -27,6 +27,8 @@ SemiAutoPickUp::SemiAutoPickUp(SemiAutoPickUpNeeds needs) : SemiAutoPickUpNeeds(
         _isUse = false;
         _lookBack = _later.In(this, another, &SemiAutoPickUp::LookBack);
     });
+    // Who is led to another thing walks where he looks.
+    _autoMove.Listen(this, [this](auto&&...) { _lookBack.Cancel(), _lookedTo.reset(); });
 }
 
 bool SemiAutoPickUp::Check() {

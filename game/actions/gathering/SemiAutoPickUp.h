@@ -35,6 +35,7 @@ struct SemiAutoPickUpNeeds {
     PickUtil& _pickUtil;
     app::PlayerAStarMoveSignal& _playerAStarMoveSignal;
     app::PlayerLookAt& _lookAt;
+    app::AutoMoveToPosition& _autoMove;
     ui::AlertsShow& _alertsShow;
     engine::Later& _later;
 };
