@@ -1,14 +1,9 @@
 #include "game/assembly/interactions/AtHisFeet.h"
 
 #include "engine/container/Service.h"
-#include "engine/physics/Colliders.h"
-#include "engine/physics/Physics.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/scene/Transform.h"
 #include "game/actions/activities/ActivitySignals.h"
-#include "game/actions/aim/Caster.h"
 #include "game/actions/aim/HelperRaycast.h"
-#include "game/actions/body/Movement.h"
 #include "game/loot/areas/InteractionObjectComponent.h"
 #include "game/loot/containers/ContainerSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
@@ -30,23 +25,17 @@ std::string AtHisFeet::ActionTextForAim() const {
 }
 
 engine::SceneObject* AtHisFeet::Look() const {
-    constexpr float reach = HelperRaycast::RAYCAST_DISTANCE, ahead = 0.8f;  // the latter is the cosine to either side
-    constexpr float under = 0.6f;                                           // him, wherever he looks
+    constexpr float ahead = 0.8f, under = 0.6f;
     static const engine::Layers things{"DropContainer", "ResOnIsland", "Marker"};
-    const engine::Vector3 place = _player.Position(), forward = _player.GetTransform().Forward();
-    engine::SceneObject* nearest = nullptr;
-    float least = reach;
-    for (engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(place, reach), {.Mask = things})) {
-        const engine::Component* thing = each->Object().GetAbove<loot::DropContainerComponent>();
-        if (!thing) thing = each->Object().GetAbove<loot::FreeResComponentMarker>();
-        if (!thing) thing = each->Object().GetAbove<loot::InteractionObjectComponent>();
-        if (!thing) continue;
-        const engine::Vector3 way = each->Bounds().Center - place;
-        const float away = std::hypot(way.x, way.z);
-        const bool isBefore = away < under || way.x * forward.x + way.z * forward.z > ahead * away;
-        if (isBefore && away < least && _caster.Sees(thing->Object())) nearest = &thing->Object(), least = away;
-    }
-    return nearest;
+    return _before
+        .Look(things, ahead, under,
+              [](engine::SceneObject& part) {
+                  const engine::Component* thing = part.GetAbove<loot::DropContainerComponent>();
+                  if (!thing) thing = part.GetAbove<loot::FreeResComponentMarker>();
+                  if (!thing) thing = part.GetAbove<loot::InteractionObjectComponent>();
+                  return thing ? &thing->Object() : nullptr;
+              })
+        .Thing;
 }
 
 bool AtHisFeet::Act(items::Cell*) {

@@ -1,30 +1,22 @@
 #pragma once
 #include "game/actions/activities/AActivity.h"
+#include "game/assembly/interactions/BeforeHim.h"
 
 namespace app {
 struct OnPickupDropContainer;
 }
-namespace engine {
-class Physics;
-class SceneObject;
-}  // namespace engine
 namespace loot {
-class DropContainerComponent;
 class GardenBedMarkerAction;
-}  // namespace loot
+}
 
 namespace actions {
 
-class Caster;
 class HelperRaycast;
-class Movement;
 struct SpecialRefreshInteractionActivities;
 
 struct AtHisFeetNeeds {
     using FromContainer = void;
-    engine::Physics& _physics;
-    Movement& _player;
-    Caster& _caster;
+    BeforeHim _before;
     HelperRaycast& _helperRaycast;
     loot::GardenBedMarkerAction* _gardenBed;
     app::OnPickupDropContainer& _onPickup;

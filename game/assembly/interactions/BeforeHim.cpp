@@ -1,0 +1,30 @@
+#include "game/assembly/interactions/BeforeHim.h"
+
+#include "engine/physics/Colliders.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/aim/Caster.h"
+#include "game/actions/aim/HelperRaycast.h"
+#include "game/actions/body/Movement.h"
+
+#include <cmath>
+
+namespace actions {
+
+BeforeHim::Found BeforeHim::Look(engine::Layers layers, float ahead, float under,
+                                 const std::function<engine::SceneObject*(engine::SceneObject&)>& of) const {
+    constexpr float reach = HelperRaycast::RAYCAST_DISTANCE;
+    const engine::Vector3 place = _player.Position(), forward = _player.GetTransform().Forward();
+    Found nearest{.Distance = reach};
+    for (engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(place, reach), {.Mask = layers})) {
+        engine::SceneObject* thing = of(each->Object());
+        if (!thing) continue;
+        const engine::Vector3 way = each->Bounds().Center - place;
+        const float away = std::hypot(way.x, way.z);
+        const bool isBefore = away < under || way.x * forward.x + way.z * forward.z > ahead * away;
+        if (isBefore && away < nearest.Distance && _sight.Sees(*thing)) nearest = {thing, away};
+    }
+    return nearest;
+}
+
+}  // namespace actions

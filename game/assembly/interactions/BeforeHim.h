@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/physics/Physics.h"
+
+#include <functional>
+
+namespace engine {
+class SceneObject;
+}
+
+namespace actions {
+
+class Caster;
+class Movement;
+
+// The nearest thing that somebody stands before, though he may look over it.
+struct BeforeHim {
+    using FromContainer = void;
+    engine::Physics& _physics;
+    Caster& _sight;
+    Movement& _player;
+
+    struct Found {
+        engine::SceneObject* Thing = nullptr;
+        float Distance = 0;
+    };
+    // "ahead" is the cosine to either side, "under" the metres within which it counts wherever he looks. "of" answers
+    // the thing that a collider's object belongs to, if it is of the right kind.
+    Found Look(engine::Layers layers, float ahead, float under,
+               const std::function<engine::SceneObject*(engine::SceneObject&)>& of) const;
+};
+
+}  // namespace actions
