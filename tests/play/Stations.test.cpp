@@ -282,7 +282,11 @@ TEST(Stations, TheBurnerIsFilledAndRunsDry) {
     auto& burner = game.Get<stations::BurnerManager>();
     EXPECT_EQ(450, burner.GetCurrentFuel());
     game.Tap("Backpack/Main/Close");
-    EXPECT_TRUE(game.IsOpen("HintCenterView") || game.IsOpen("HintView")) << "he can fly now";
+    const auto hint = [&] { return game.IsOpen("HintCenterView") || game.IsOpen("HintView"); };
+    EXPECT_TRUE(hint()) << "he can fly now";
+    ASSERT_TRUE(game.Until([&] { return !hint(); }));
+    game.Use("Burner"), game.Tap("Backpack/Main/Close");
+    EXPECT_FALSE(hint()) << "he has only looked in";
     burner.AddPercentFuel(-49);  // 9 are left
     world::FlyManager::SetIsFly(true);
     game.Seconds(5);

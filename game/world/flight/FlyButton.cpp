@@ -23,12 +23,15 @@ namespace world {
 
 using app::BlockMechanicsService, app::EMechanic;
 
-FlyButtonHint::FlyButtonHint(ui::OnBackWindow& onBackWindow, framework::IDataService& store) : _store(store) {
+FlyButtonHint::FlyButtonHint(ui::OnBackWindow& onBackWindow, app::StatisticsHappened& happened,
+                             framework::IDataService& store)
+    : _store(store) {
+    happened.Listen(this, [this](const std::string& key, int) { _hasFed |= key == "burn.fuel"; });
     onBackWindow.Listen(this, &FlyButtonHint::OnClosed);
 }
 void FlyButtonHint::OnClosed(const std::string& window) {
-    if (window != "Burner" || FlyManager::FlyTime < 1 || BlockMechanicsService::IsBlocked(EMechanic::ThingOffers))
-        return;
+    if (window != "Burner" || !std::exchange(_hasFed, false)) return;
+    if (FlyManager::FlyTime < 1 || BlockMechanicsService::IsBlocked(EMechanic::ThingOffers)) return;
     const int count = _store.AddInt(SAVE_KEY);
     _store.Save();
     _isNeedShow |= count < 4;

@@ -8,7 +8,8 @@ struct IFallInsuranceSystem;
 }  // namespace actions
 namespace app {
 struct StatisticsAdd;
-}
+struct StatisticsHappened;
+}  // namespace app
 namespace engine {
 class Clock;
 class Text;
@@ -32,13 +33,13 @@ class FlyButtonHint final : public engine::Implements<> {
 public:
     static constexpr const char* SAVE_KEY = "show.hint.fly.now";
 
-    FlyButtonHint(ui::OnBackWindow& onBackWindow, framework::IDataService& store);
+    FlyButtonHint(ui::OnBackWindow& onBackWindow, app::StatisticsHappened& happened, framework::IDataService& store);
     bool IsNeedHintNow() { return std::exchange(_isNeedShow, false); }
 
 private:
     void OnClosed(const std::string& window);
     framework::IDataService& _store;
-    bool _isNeedShow = false;
+    bool _hasFed = false, _isNeedShow = false;
 };
 
 struct FlyButtonNeeds {
