@@ -432,7 +432,9 @@ TEST(People, TheStorySpeaks) {
     EXPECT_EQ(1, ended("JourneyBegins")) << "however it went";
     game.Screenshots("people-map");
     ASSERT_TRUE(game.IsOpen("ModernDialogWindowSmall/Map"));
-    game.Seconds(10);
+    game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
+    game.Seconds(3);
+    game.Tap("Backpack/Main/Close", 8);
     game.Tap("ModernDialogWindowSmall/Map/Button", 1);
     EXPECT_EQ(1, ended("OpenMap"));
     EXPECT_TRUE(game.IsOpen("AreasMapWindow"));

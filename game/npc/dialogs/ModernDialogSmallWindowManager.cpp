@@ -16,6 +16,7 @@
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
+#include "game/world/zones/AreasMapWindowManager.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
 
 namespace npc {
@@ -49,8 +50,9 @@ void ModernDialogSmallWindowView::Hide() { Object().SetActive(false); }
 ModernDialogSmallWindowManager::ModernDialogSmallWindowManager(ModernDialogSmallWindowView* view,
                                                                ModernDialogSmallWindowManagerNeeds needs)
     : ModernDialogSmallWindowManagerNeeds(needs), _view(view) {
-    _windowOpenedWithType.Listen(this, [this](engine::Type) {
-        if (IsMap() && !_isClosing) BeginClose(PAUSE_TIME_MAP);
+    _windowOpenedWithType.Listen(this, [this](engine::Type window) {
+        if (IsMap() && !_isClosing && window == engine::TypeOf<world::AreasMapWindowManager>())
+            BeginClose(PAUSE_TIME_MAP);
     });
 }
 

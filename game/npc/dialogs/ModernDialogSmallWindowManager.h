@@ -66,8 +66,8 @@ struct ModernDialogSmallWindowManagerNeeds {
 };
 
 // The banner over the open world: it types one line, waits, and fades. Below a window or the card of a new level it
-// waits. A line of the character "Map" has a button to the world map, and stays until the player has gone there or
-// opens a window. However the last line of a dialog goes, it tells that the dialog has ended.
+// waits. A line of the character "Map" has a button to the world map, and stays until the player has opened that.
+// However the last line of a dialog goes, it tells that the dialog has ended.
 class ModernDialogSmallWindowManager final : public engine::Implements<engine::ITickable>,
                                              ModernDialogSmallWindowManagerNeeds {
 public:
