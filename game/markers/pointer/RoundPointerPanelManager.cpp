@@ -47,7 +47,10 @@ RoundPointerPanelManager::RoundPointerPanelManager(RoundPointerPanelView* view, 
                                                    world::FlyView& raft, RoundPointerShow& show, RoundPointerHide& hide)
     : Extends(view), _movement(&player), _flyView(&raft) {
     show.Listen(this, [this](engine::SceneObject& target) { _currentGo = &target; });
-    hide.Listen(this, [this] { _currentGo = nullptr; });
+    hide.Listen(this, [this] {
+        _currentGo = nullptr;
+        if (_view) _view->Show(false);  // at once: the mark itself tells the distance now
+    });
 }
 
 void RoundPointerPanelManager::Tick() {

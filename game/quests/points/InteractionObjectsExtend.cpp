@@ -44,7 +44,8 @@ void InteractionObjectsExtend::StopFollow() {
     _removed.Fire();
 }
 
-void InteractionObjectsExtend::Tick() {
+// As the mark itself does: else both would tell the distance for a moment.
+void InteractionObjectsExtend::LateTick() {
     if (!_isFollowing) return;
     if (_followObject && !_followObject->Dying() && _followObject->Active())
         CheckScreen();

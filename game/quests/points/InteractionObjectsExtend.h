@@ -30,12 +30,12 @@ struct InteractionObjectsExtendNeeds {
 
 // Marks the followed thing with a dot. While that is out of sight or under the HUD, an arrow around the crosshair tells
 // where the thing is.
-class InteractionObjectsExtend final : public engine::Implements<engine::ITickable>, InteractionObjectsExtendNeeds {
+class InteractionObjectsExtend final : public engine::Implements<engine::ILateTickable>, InteractionObjectsExtendNeeds {
 public:
     InteractionObjectsExtend(InteractionObjectsExtendNeeds needs, markers::RoundPointerFollow& follow,
                              markers::RoundPointerFollowWithClick& followWithClick,
                              markers::RoundPointerStopFollow& stopFollow);
-    void Tick() override;
+    void LateTick() override;
 
 private:
     void Follow(engine::SceneObject& object, bool withMarker, engine::Callback<> onClick);
