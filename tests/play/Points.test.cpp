@@ -274,7 +274,8 @@ TEST(Points, NobodyReadsThroughAGateOrOverTheBackOfADesk) {
         for (const bool isBehind : {false, true}) {
             game.Visit(uid, {isBehind ? away : -away, 0.5f, 0});
             game.Screenshot(std::string("points-") + uid + (isBehind ? "-behind" : ""));
-            EXPECT_EQ(!isBehind, bool(game.Get<markers::InteractivePointFocusValidation>().Open())) << uid;
+            const bool reads = !isBehind || std::string(uid).starts_with("Mend");  // it can be walked through
+            EXPECT_EQ(reads, bool(game.Get<markers::InteractivePointFocusValidation>().Open())) << uid;
         }
 }
 

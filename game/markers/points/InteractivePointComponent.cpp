@@ -99,14 +99,15 @@ void InteractivePointComponent::FixedUpdate() {
     const bool isHeld = _point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime;
     const bool looksForAPlace = building::ReplaceSignals::IsReplace;        // for a piece: no key would press the card
     const bool isDisturbed = IsRemark() && _fight && _fight->IsInDanger();  // it would hang before his enemy
-    const bool canRead = !isHeld && !looksForAPlace && !isDisturbed && !IsBehind();
+    const bool canRead = !isHeld && !looksForAPlace && !isDisturbed && !IsTurnedAway();
     bool isAimed = canRead && IsLookedAt();
     bool isClosest = canRead && IsFocused() && IsFaced() && _focus->CanFocus(*this);
     if ((isAimed || isClosest) && _focus->IsLeverBefore(*this)) isAimed = isClosest = false;
     _focus->SetClosest(*this, isClosest);
     _focus->SetAim(*this, isAimed);
-    const bool isRead = isClosest || (isAimed && IsTeaser()), isCutOff = isClosest && IsCutOff();
-    Show(isHeld || (isRead && !isCutOff), isCutOff || (isAimed && !IsTeaser()));
+    const bool isRead = isClosest || (isAimed && IsTeaser());
+    const bool isOnHud = isRead && (IsBehind() || (isClosest && IsCutOff()));
+    Show(isHeld || (isRead && !isOnHud), isOnHud || (isAimed && !IsTeaser()));
     LowerTool(isRead);
 }
 
@@ -131,7 +132,12 @@ bool InteractivePointComponent::IsFocused() const {
     const float reach = _focusedDistance + (_target ? _target->Breadth() : 0);
     return _sqrDistance <= reach * reach;
 }
-// Whether he stands behind the point: nobody reads through a gate, or over the back of a desk.
+// Nobody reads through a gate, or over the back of a desk. What is broad can be walked through, as a broken gate: then
+// he reads it from there, too, unless he hangs below.
+bool InteractivePointComponent::IsTurnedAway() const {
+    constexpr float below = 2;
+    return IsBehind() && (_target->Breadth() == 0 || GetTransform().Position().y - _player->Position().y > below);
+}
 bool InteractivePointComponent::IsBehind() const {
     constexpr float depth = 0.6f;
     const engine::Transform* front = _target ? _target->LookPoint() : nullptr;
@@ -178,8 +184,9 @@ void InteractivePointComponent::Show(bool isFocused, bool isHudShow) {
     static const engine::AnimatorId compact("Compact"), teaser("Teaser"), focused("Focused"), isAim("IsAim");
     _isHudShow = isHudShow;
     _animator->Set(focused, isFocused);
-    _animator->Set(teaser, !isFocused && IsTeaser());
-    _animator->Set(compact, !isFocused && !IsTeaser());
+    const bool isSign = IsTeaser() && !IsTurnedAway();
+    _animator->Set(teaser, !isFocused && isSign);
+    _animator->Set(compact, !isFocused && !isSign);
     _animator->Set(isAim, isHudShow);
 
     const bool isOpen = isFocused || isHudShow;

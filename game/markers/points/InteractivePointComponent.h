@@ -63,6 +63,7 @@ private:
     void FixedUpdate() override;
     void Measure();
     bool IsRemark() const;  // there is nothing to do at it
+    bool IsTurnedAway() const;
     bool IsBehind() const;
     bool IsFaced() const;
     bool IsLookedAt();
