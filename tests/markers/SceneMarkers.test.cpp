@@ -165,8 +165,8 @@ TEST(SceneMarkers, AGuidePointsAtAStationFromAnywhere) {
     EXPECT_FALSE(sign->IsShown());
     const auto turns = game.Hear<app::PlayerLookAt>();
     const auto select = [&](bool on) { game.Get<SelectMarkerHint>().Fire("Markers.Campfire", on); };
-    for (int i = 0; i < 2; ++i) select(true);
-    EXPECT_EQ(1u, turns->size()) << "once is enough";
+    select(true);
+    EXPECT_TRUE(turns->empty()) << "his view is his own";
     game.Seconds(1);
     EXPECT_TRUE(sign->IsShown());
     EXPECT_TRUE(sign->Object().Child("Head/Hint")->ActiveInScene());
@@ -178,8 +178,4 @@ TEST(SceneMarkers, AGuidePointsAtAStationFromAnywhere) {
     select(false);
     game.Seconds(1);
     EXPECT_FALSE(sign->IsShown());
-
-    game.GoDown();
-    select(true);
-    EXPECT_EQ(1u, turns->size()) << "the raft is away";
 }

@@ -320,6 +320,16 @@ TEST(Gathering, TheNearestThatFitsIsFetched) {
     EXPECT_LT(engine::Angle(before, game.Player().CameraForward()), 2);
 }
 
+TEST(Gathering, HisViewNeitherRisesNorSinks) {
+    Gatherer game;
+    game.StandBefore(*game.Nodes("DriftPile").front(), 3, 0);
+    const float before = game.Player().PitchValue();
+    const engine::Vector3 from = game.Player().Position();
+    game.Press();
+    EXPECT_GT(engine::Distance(from, game.Player().Position()), 0.5f) << "he is led there";
+    EXPECT_NEAR(before, game.Player().PitchValue(), 1);
+}
+
 // What no way leads to makes room for the next, and isn't offered again where he stands. He is in a pen, near its fence.
 TEST(Gathering, WhatIsBehindAFenceIsLeftAside) {
     Gatherer game;

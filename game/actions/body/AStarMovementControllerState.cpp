@@ -6,11 +6,8 @@
 #include "engine/scene/World.h"
 #include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
-#include "game/actions/body/MovementController.h"
 #include "game/actions/body/MovementSettings.h"
 #include "game/framework/controls/JoysPlayer.h"
-
-#include <cmath>
 
 namespace actions {
 
@@ -21,7 +18,6 @@ void AStarMovementControllerState::Start(const app::PlayerAStarMove& move) {
     Stop();
     _isActive = true;
     _coming.Begin({_player.Sideways.Value(), _player.Straight.Value()});
-    _looksOn = true;
     _move = next;
     _pointIdx = 0;
     _startMoveTime = _clock.Game();
@@ -51,24 +47,18 @@ void AStarMovementControllerState::OnPathComplete(const engine::Path& path) {
 
 void AStarMovementControllerState::Update() {
     if (_path.empty()) return;
-    if (IsThere()) return End(&app::PlayerAStarMove::OnComplete);  // also who steers or looks elsewhere by now
-    if (IsManualControl()) return Stop();
+    if (IsThere()) return End(&app::PlayerAStarMove::OnComplete);  // also who steers elsewhere by now
+    if (_coming.IsOver({_player.Sideways.Value(), _player.Straight.Value()})) return Stop();
     const engine::Vector2 way = (_path[_pointIdx] - _view.Position()).xz();
     const Vector3 direction{way.x, 0, way.y};
     if (way.Length() > TOLERANCE) {
         if (_clock.Game() > _startMoveTime + _view.AStarMoveTimeOut()) return End(&app::PlayerAStarMove::OnFail);
-        Move(direction.Normalized());
-        return Rotate(direction);
+        return Move(direction.Normalized());
     }
     _startMoveTime = _clock.Game();
     if (++_pointIdx == _path.size()) End(&app::PlayerAStarMove::OnComplete);
 }
 
-bool AStarMovementControllerState::IsManualControl() {
-    const bool turns = std::abs(_player.Yaw.Value()) >= MovementController::LOOK_TOLERANCE;
-    _looksOn &= turns;
-    return _coming.IsOver({_player.Sideways.Value(), _player.Straight.Value()}) || (turns && !_looksOn);
-}
 // His feet count, which stand at the height of the path.
 bool AStarMovementControllerState::IsThere() const {
     const Vector3 body = _view.Position(), feet{body.x, _path[_pointIdx].y, body.z};
@@ -80,13 +70,6 @@ void AStarMovementControllerState::Move(Vector3 direction) {
     velocity.y = -_settings.AntiBumpFactor;
     _velocity = _view.GetTransform().DirectionToLocal(velocity);
     _view.MoveInWorld(velocity);
-}
-void AStarMovementControllerState::Rotate(Vector3 direction) {
-    const engine::Transform& body = _view.GetTransform();
-    if (body.Parent()) direction = body.Parent()->DirectionToLocal(direction);
-    const engine::Quaternion turned = engine::Quaternion::Slerp(
-        body.LocalRotation(), engine::Quaternion::Look(direction), engine::Clamp01(_view.AStarRotationSmoothness()));
-    _view.Yaw(engine::DeltaAngle(_view.YawValue(), turned.EulerAngles().y), _settings.YawClamp);
 }
 
 // The walk is over before anybody hears of it, since whoever hears may start the next one.

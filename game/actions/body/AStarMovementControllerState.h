@@ -17,7 +17,7 @@ namespace actions {
 class Movement;
 struct MovementSettings;
 
-// Walks the body along a path, until it is there, can't go on, or the player takes over.
+// Walks the body along a path, until it is there, can't go on, or the player takes over. His view stays his own.
 class AStarMovementControllerState final : public engine::Trackable {
 public:
     AStarMovementControllerState(Movement& view, MovementSettings& settings, framework::JoysPlayer& player,
@@ -34,10 +34,8 @@ private:
     static constexpr float TOLERANCE = 1;  // metres from a point that count as there
     void GoStraight();
     void OnPathComplete(const engine::Path& path);
-    bool IsManualControl();
     bool IsThere() const;
     void Move(engine::Vector3 direction);
-    void Rotate(engine::Vector3 direction);
     void End(engine::Callback<> app::PlayerAStarMove::*outcome);
 
     Movement& _view;
@@ -51,7 +49,6 @@ private:
     engine::Vector3 _velocity;
     bool _isActive = false;
     Coming _coming;
-    bool _looksOn = false;  // his eyes still turn as they did when he pressed
 };
 
 }  // namespace actions

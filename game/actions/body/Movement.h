@@ -29,7 +29,7 @@ class Movement final : public engine::Component {
 public:
     void Inject(app::PlayerLookAt& lookAt, app::PlayerLookAtWithEndCallback& lookAtWithEnd,
                 app::PlayerStopLookAt& stopLookAt, StealthEnable& stealthEnable, NoiseHappened& noiseHappened);
-    FIELDS(_hardDamagePercent, _aStarMoveTimeOut, _aStarRotationSmoothness, _yaw)  // _yaw: where he looks at first
+    FIELDS(_hardDamagePercent, _aStarMoveTimeOut, _yaw)  // _yaw: where he looks at first
 
     // Where it is.
     engine::Vector3 Position() const;
@@ -89,7 +89,6 @@ public:
     engine::PathSeeker& Seeker() const;
     float HardDamagePercent() const { return _hardDamagePercent; }
     float AStarMoveTimeOut() const { return _aStarMoveTimeOut; }
-    float AStarRotationSmoothness() const { return _aStarRotationSmoothness; }
 
 private:
     void Awake() override;
@@ -109,7 +108,6 @@ private:
 
     float _hardDamagePercent = 0.4f;  // of health: at or under it a hit sounds hard
     float _aStarMoveTimeOut = 2;      // seconds for each point of a path
-    float _aStarRotationSmoothness = 0.1f;
 
     NoiseHappened* _noiseHappened = nullptr;
     engine::Ref<engine::Character> _controller;

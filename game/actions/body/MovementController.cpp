@@ -79,12 +79,8 @@ void MovementController::LateStep() {
         LookLimited();
         _animationWalk.SetCurrentVelocity({});
     } else {
-        if (_aStarState.IsActive()) {
-            _aStarState.Update();
-        } else {
-            MoveStep();
-            Look();
-        }
+        _aStarState.IsActive() ? _aStarState.Update() : MoveStep();
+        Look();
         if (_view.Grounded() && _view.Velocity().SqrLength() > WalkingSpeed)
             _footStepController.Footstep(_view.GetTransform(), _isOutRaft);
         _animationWalk.SetCurrentVelocity(_aStarState.IsActive() ? _aStarState.Velocity() : _velocity);

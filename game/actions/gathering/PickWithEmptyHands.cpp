@@ -47,12 +47,16 @@ bool PickWithEmptyHands::Act(items::Cell*) {
     const auto* body = _node && !IsUse() ? _node->Object().GetBelow<engine::Collider>() : nullptr;
     if (!body || !body->Running()) return false;  // what is spent has none
     _isUse = true;
-    _autoMoveValue.Position = _node->GetTransform().Position();
+    engine::Vector3& place = _autoMoveValue.Position = _node->GetTransform().Position();
     const bool isComing = _movement.Velocity().xz().Length() > slowest;
-    if (isComing || engine::Distance(_autoMoveValue.Position, _movement.Position()) <= PickUtil::MIN_DISTANCE_TO_PICK)
+    if (isComing || engine::Distance(place, _movement.Position()) <= PickUtil::MIN_DISTANCE_TO_PICK) {
         ShowPickUp();
-    else
+    } else {
+        // He sees it already: on his way there his view neither rises nor sinks.
+        const engine::Vector3 eyes = _movement.CameraPosition(), ahead = _movement.CameraForward();
+        place.y = eyes.y + ahead.y / ahead.xz().Length() * (place - eyes).xz().Length();
         _autoMove.Fire(_autoMoveValue);
+    }
     return IsUse();
 }
 // The hands end what they did before, and tell so: only then is he at it.

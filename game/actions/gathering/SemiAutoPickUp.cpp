@@ -2,9 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/Transform.h"
-#include "engine/time/Later.h"
 #include "game/actions/arms/ArmsDrawer.h"
-#include "game/actions/body/LookSignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/gathering/PickUtil.h"
 #include "game/loot/nodes/ResComponentMarker.h"
@@ -22,13 +20,8 @@ SemiAutoPickUp::SemiAutoPickUp(SemiAutoPickUpNeeds needs) : SemiAutoPickUpNeeds(
                   .OnFail = {this, [this] { _beyond.push_back(_resComponentMarker), _hasFailed = true; }},
                   .OnCancel = {this, &SemiAutoPickUp::OnCancel}};
     _arms.OnRoutineEndFallBack().Listen(this, [this] {
-        constexpr double another = 0.6;  // seconds in which he may want one more
-        if (!std::exchange(_isTaking, false)) return;
-        _isUse = false;
-        _lookBack = _later.In(this, another, &SemiAutoPickUp::LookBack);
+        if (std::exchange(_isTaking, false)) _isUse = false;
     });
-    // Who is led to another thing walks where he looks.
-    _autoMove.Listen(this, [this](auto&&...) { _lookBack.Cancel(), _lookedTo.reset(); });
 }
 
 bool SemiAutoPickUp::Check() {
@@ -62,8 +55,6 @@ bool SemiAutoPickUp::Fetch() {
     _aStarMove.TargetPos = (*nearest)->GetTransform().Position();
     _isUse = true;
     _triedFrom = _movement.Position();
-    _lookBack.Cancel();
-    if (!_lookedTo) _lookedTo = _movement.CameraForward();
     _playerAStarMoveSignal.Fire(_aStarMove);
     return true;
 }
@@ -71,25 +62,12 @@ bool SemiAutoPickUp::Fetch() {
 void SemiAutoPickUp::OnCancel() {
     _isUse = _isTaking;
     if (_isTaking) return;
-    const bool hasFailed = std::exchange(_hasFailed, false);
-    if (hasFailed && Fetch()) return;
-    if (hasFailed) _alertsShow.Fire("UnreachableDestination");
-    _lookedTo.reset();
+    if (std::exchange(_hasFailed, false) && !Fetch()) _alertsShow.Fire("UnreachableDestination");
 }
 
-void SemiAutoPickUp::OnArrival() {
-    _lookAt.Fire(_aStarMove.TargetPos + engine::Vector3::Up(), 0.5f);
-    _isTaking = _arms.ShowPickUpAction({this, &SemiAutoPickUp::Take});
-}
+void SemiAutoPickUp::OnArrival() { _isTaking = _arms.ShowPickUpAction({this, &SemiAutoPickUp::Take}); }
 void SemiAutoPickUp::Take() {
     if (_resComponentMarker) _pickUtil.AddItem(*_resComponentMarker, 1);
-}
-// Unless he has looked elsewhere meanwhile.
-void SemiAutoPickUp::LookBack() {
-    constexpr float sameWay = 5, seconds = 0.7f;
-    const engine::Vector3 before = *std::exchange(_lookedTo, {}), eyes = _movement.CameraPosition();
-    if (engine::Angle(_movement.CameraForward(), _aStarMove.TargetPos + engine::Vector3::Up() - eyes) < sameWay)
-        _lookAt.Fire(eyes + before, seconds);
 }
 
 }  // namespace actions

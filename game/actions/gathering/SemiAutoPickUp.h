@@ -2,15 +2,8 @@
 #include "game/actions/activities/AActivity.h"
 #include "game/actions/body/MoveSignals.h"
 
-#include <optional>
 #include <vector>
 
-namespace app {
-struct PlayerLookAt;
-}
-namespace engine {
-class Later;
-}
 namespace loot {
 class ResComponentMarker;
 }
@@ -34,13 +27,10 @@ struct SemiAutoPickUpNeeds {
     ArmsDrawer& _arms;
     PickUtil& _pickUtil;
     app::PlayerAStarMoveSignal& _playerAStarMoveSignal;
-    app::PlayerLookAt& _lookAt;
-    app::AutoMoveToPosition& _autoMove;
     ui::AlertsShow& _alertsShow;
-    engine::Later& _later;
 };
 
-// Fetches the nearest thing that a hand can take and that he has room for, wherever he looks. Then his eyes come back.
+// Fetches the nearest thing that a hand can take and that he has room for, wherever he looks. His eyes stay there.
 // What no way leads to makes room for the next, and isn't offered again before he stands elsewhere.
 class SemiAutoPickUp final : public engine::Extends<AActivity, IInteractionActivity>, SemiAutoPickUpNeeds {
 public:
@@ -59,13 +49,10 @@ private:
     void OnCancel();
     void OnArrival();
     void Take();
-    void LookBack();
 
     engine::Ref<loot::ResComponentMarker> _resComponentMarker;
-    std::optional<engine::Vector3> _lookedTo;  // where he looked before he took the first of several in a row
     std::vector<engine::Ref<loot::ResComponentMarker>> _beyond;  // no way led there
     engine::Vector3 _triedFrom;
-    engine::Handle _lookBack;
     app::PlayerAStarMove _aStarMove;
     bool _isTaking = false;  // he is there
     bool _hasFailed = false;

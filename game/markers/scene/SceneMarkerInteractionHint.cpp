@@ -2,7 +2,6 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
-#include "game/actions/body/LookSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/markers/scene/MarkerHintComponent.h"
 #include "game/markers/scene/MarkerHintSignals.h"
@@ -22,9 +21,7 @@ std::string NameOf(const engine::SceneObject& root) {
 
 }  // namespace
 
-SceneMarkerInteractionHint::SceneMarkerInteractionHint(app::PlayerLookAt& lookAt, SelectMarkerHint& select,
-                                                       DeselectAllMarkersHint& deselectAll)
-    : _lookAt(lookAt) {
+SceneMarkerInteractionHint::SceneMarkerInteractionHint(SelectMarkerHint& select, DeselectAllMarkersHint& deselectAll) {
     select.Listen(this, &SceneMarkerInteractionHint::Select);
     deselectAll.Listen(this, [this] {
         _wanted.clear();
@@ -53,17 +50,12 @@ void SceneMarkerInteractionHint::Show(const Hint& hint) {
     _selected = hint.Root;
 }
 void SceneMarkerInteractionHint::Select(const std::string& name, bool on) {
-    const bool isNew = on ? _wanted.insert(name).second : _wanted.erase(name) > 0;
+    on ? void(_wanted.insert(name)) : void(_wanted.erase(name));
     const auto hint = std::ranges::find(_hints, name, &Hint::Name);
     if (hint == _hints.end() || !hint->Component) return;
-    if (!on) {
-        hint->Component->AllOff();
-        _selected = nullptr;
-        return;
-    }
-    constexpr float seconds = 0.5f;
-    Show(*hint);
-    if (isNew && hint->Root->ActiveInScene()) _lookAt.Fire(hint->Component->HeadPos(), seconds);
+    if (on) return Show(*hint);
+    hint->Component->AllOff();
+    _selected = nullptr;
 }
 
 }  // namespace markers

@@ -6,9 +6,6 @@
 #include <string>
 #include <vector>
 
-namespace app {
-struct PlayerLookAt;
-}
 namespace engine {
 class Component;
 class SceneObject;
@@ -27,8 +24,7 @@ public:
     static constexpr const char* MARKER_HEAD = "Markers";
     using Press = engine::Callback<std::string /*path*/, std::string /*name*/>;
 
-    SceneMarkerInteractionHint(app::PlayerLookAt& lookAt, SelectMarkerHint& select,
-                               DeselectAllMarkersHint& deselectAll);
+    SceneMarkerInteractionHint(SelectMarkerHint& select, DeselectAllMarkersHint& deselectAll);
 
     // What a tap on the view has to tell; none when guides can't point at it.
     engine::Callback<> Add(engine::SceneObject& root, engine::Component& view);
@@ -46,9 +42,8 @@ private:
     void Select(const std::string& name, bool on);
     void Show(const Hint& hint);
 
-    app::PlayerLookAt& _lookAt;
     std::vector<Hint> _hints;
-    std::set<std::string> _wanted;  // names; a marker that comes later shows its hint without turning the view
+    std::set<std::string> _wanted;  // names; a marker that comes later shows its hint, too
     engine::Ref<engine::SceneObject> _selected;
     Press _onPress;
 };
