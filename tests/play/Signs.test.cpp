@@ -165,6 +165,24 @@ TEST(Signs, TellTheWayAlsoToWhoBuilds) {
     }
 }
 
+TEST(Signs, TellADistanceOnce) {
+    Signs game;
+    SceneObject& goal = game.GetWorld().Make("Goal");
+    goal.GetTransform().SetPosition(game.Player().Position() + game.Player().CameraForward() * 30);
+    game.Get<markers::RoundPointerFollow>().Fire(goal, true);
+    game.Seconds(0.5);
+    int onMark = 0, onPointer = 0, both = 0;
+    for (int i = 0; i < 180; ++i) {
+        game.Player().Yaw(i < 90 ? 2 : -2, 1000);
+        game.Frames(1);
+        const auto* mark = game.GetWorld().Find<markers::DotListenMarker>()->Object().GetBelow<Text3D>();
+        const bool isMarked = mark->Running(), isPointed = game.IsOpen("RoundPointer/Flash/Dot/Distance");
+        onMark += isMarked, onPointer += isPointed, both += isMarked && isPointed;
+    }
+    EXPECT_TRUE(onMark && onPointer);
+    EXPECT_EQ(0, both);
+}
+
 TEST(Signs, APointerLeadsToWhatIsOutOfSight) {
     Signs game;
     game.GetWorld().Get<Window>().SetSize(960, 720);
