@@ -106,7 +106,7 @@ void InteractivePointComponent::FixedUpdate() {
     _focus->SetClosest(*this, isClosest);
     _focus->SetAim(*this, isAimed);
     const bool isRead = isClosest || (isAimed && IsTeaser());
-    const bool isOnHud = isRead && (IsBehind() || (isClosest && IsCutOff()));
+    const bool isOnHud = isRead && (IsBehind() || IsCutOff());
     Show(isHeld || (isRead && !isOnHud), isOnHud || (isAimed && !IsTeaser()));
     LowerTool(isRead);
 }
@@ -158,14 +158,15 @@ bool InteractivePointComponent::IsFaced() const {
     return _target && aside < std::min(_target->Breadth(), ahead) && !_focus->IsThingBefore();
 }
 // If he looks down at a letter, or at the wheel itself, its panel lies above the picture; right before a gate, below it
-// or beside.
+// or beside; and right of the middle, under the buttons.
 bool InteractivePointComponent::IsCutOff() const {
     const engine::Camera* eyes = engine::Camera::Main(GetWorld());
     if (!eyes) return false;
     const engine::Vector3 pixel = eyes->ToScreen(GetTransform().Position());
     const auto [width, height] = eyes->PictureSize();
-    constexpr float breadth = 1.4f;  // a panel is broader than high
-    const float fromMiddle = std::max(std::abs(pixel.x / width - 0.5f) * breadth, std::abs(pixel.y / height - 0.5f));
+    constexpr float breadth = 1.4f, toButtons = 5;  // a panel is broader than high
+    const float aside = pixel.x / width - 0.5f, above = pixel.y / height - 0.5f;
+    const float fromMiddle = std::max({-aside * breadth, aside * toButtons, std::abs(above)});
     return pixel.z <= 0 || fromMiddle > (_isHudShow ? 0.25f : 0.3f);
 }
 // A glance in passing opens nothing. Else, at the edge of a panel that still grows, one would open after the other.
