@@ -1,6 +1,7 @@
 #include "game/loot/nodes/NodeField.h"
 
 #include "engine/core/Random.h"
+#include "engine/physics/Colliders.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Terrain.h"
 #include "engine/scene/ComponentType.h"
@@ -62,10 +63,22 @@ void NodeField::Awake() {
         return middle + engine::Vector3{std::sin(angle) * distance, 0, std::cos(angle) * distance};
     };
     constexpr float room = 1.4f, clump = 4.5f;
+    std::vector<engine::Vector3> obstacles;
+    const auto apart = [&](engine::Vector3 at) {  // he runs on between any two
+        constexpr float between = 2.6f;
+        for (const engine::Vector3 each : obstacles)
+            if (Distance(at.xz(), each.xz()) < between) {
+                const engine::Vector3 away{at.x - each.x, 0, at.z - each.z};
+                at = each + away.Normalized() * between;
+            }
+        return obstacles.emplace_back(at);
+    };
     for (const NodeKind& kind : Kinds) {
         const auto original = GetWorld().Get<engine::Resources>().Get<engine::Template>(kind.Node);
         if (!original) continue;
         const engine::Vector2 reach = kind.Between == engine::Vector2() ? Between : kind.Between;
+        const auto* body = original->Object().GetBelow<engine::BoxCollider>(engine::Inactive::Include);
+        const bool isSolid = body && !body->Trigger();
         engine::Vector3 middle;
         for (int i = 0; i < kind.Count; ++i) {
             if (i % std::max(1, kind.Clump) == 0) middle = around({}, reach.x, reach.y);
@@ -73,6 +86,7 @@ void NodeField::Awake() {
             for (int tries = 0; tries < 20 && !ground.IsFree(at, room); ++tries)
                 at = kind.Clump > 1 ? around(middle, room, clump) : around({}, reach.x, reach.y);
             if (!ground.IsFree(at, room)) continue;
+            if (isSolid) at = apart(at);
             at.y = ground.HeightAt(at);
             engine::SceneObject& node =
                 engine::Instantiate(original->Object(), {.Parent = &Object(),
