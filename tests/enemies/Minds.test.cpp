@@ -172,6 +172,19 @@ TEST(EnemyMinds, WhoeverHearsAShotComesToSee) {
     EXPECT_EQ(State::Idle, pen.Now(far));
 }
 
+// A quest counts those of a camp: nobody has to look for one who followed him.
+TEST(EnemyMinds, WhoeverLosesHimGoesHomeAgain) {
+    Pen pen;
+    const engine::SceneObject& guard = pen.Meet("Bandit1", 15);
+    const Vector3 home = guard.GetTransform().Position();
+    const auto away = [&] { return Distance(home, guard.GetTransform().Position()); };
+    ASSERT_TRUE(pen.Becomes(guard, State::TargetAttack, 10));
+    EXPECT_GT(away(), 10);
+    pen.Box("Tower", {300, Pen::Height + 49.5f, 300}, {4, 1, 4});
+    pen.Put({300, Pen::Eyes + 50, 300});
+    EXPECT_TRUE(pen.game.Until([&] { return away() < 2; }, 90)) << "he stands " << away() << " m from it";
+}
+
 TEST(EnemyMinds, WhoeverFightsAtArmsLengthStays) {
     Pen pen;
     int lost = 0;

@@ -79,6 +79,8 @@ void UniversalBanditManager::SetState(S state) {
     if (state != S::TargetAttack) GiveWay(false);
     if (_advancedEnemyAnimator)
         _advancedEnemyAnimator->SetWary(state == S::TargetAttack || state == S::Recoil || state == S::GetHit);
+    constexpr double rest = 8;
+    _restsUntil = GetWorld().GetClock().Game() + rest;
     IndependentEnemyManagerWithMove::SetState(state);
 }
 bool UniversalBanditManager::IsHelpless() const {
@@ -220,6 +222,17 @@ void UniversalBanditManager::GoHome() {
     if (State() != S::KnockedDown) SetState(S::Idle);
 }
 
+// Whoever has lost him far away, and has no round to walk, is found again where it lives.
+void UniversalBanditManager::WalkHome() {
+    constexpr float about = 5;
+    const bool walksRound = _independentEnemyWayPoints && _independentEnemyWayPoints->CurrentWayPoint();
+    if (walksRound || Distance(GetPosition().xz(), _home.xz()) < about) return;
+    _moverToTarget->SetDistance(near);
+    _moverToTarget->SetSpeed(Model().WalkSpeed, 1);
+    MoveTo(_home, {this, &UniversalBanditManager::OnPointReached});
+    SetState(S::MoveToWayPoint);
+}
+
 void UniversalBanditManager::Update() {
     if (IsDead() || _isPause) return;
     IndependentEnemyManagerWithMove::Update();
@@ -232,6 +245,8 @@ void UniversalBanditManager::Update() {
         _searchesUntil = 0;
         if (State() == S::MoveToTarget || (State() == S::TargetAttack && !Target())) SetState(S::Idle);
     }
+
+    if (State() == S::Idle && now >= _restsUntil) WalkHome();
 
     constexpr double aimAgain = 0.2;
     if (State() != S::MoveToTarget || now < _nextFollow) return;

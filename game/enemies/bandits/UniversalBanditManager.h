@@ -50,6 +50,7 @@ private:
     bool Hear(const creatures::IEnemyTarget& target, float earshot);
     void HearShot();
     void GoHome();
+    void WalkHome();
     void Attack();
     void Strike(creatures::IEnemyTarget& target);
     void Retreat();
@@ -71,6 +72,7 @@ private:
     engine::Vector3 _home;             // where it came into the world,
     engine::Quaternion _homeRotation;  // and looking there
     double _searchesUntil = 0;         // for somebody whom it lost; 0: it doesn't
+    double _restsUntil = 0;            // where it has come to rest
     double _nextFollow = 0;            // when to see again where he went
     double _timeToTransitionAttackStance = 0;
     double _timeToRetreatAllowed = 0;
