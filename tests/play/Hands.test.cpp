@@ -237,6 +237,19 @@ TEST(Hands, MineOreAndTellWhatLacks) {
     EXPECT_EQ(1u, alerts->size());
 }
 
+TEST(Hands, TakeWhatNoToolTakes) {
+    Garden garden;
+    garden.LookAt(garden.Node("Driftwood", "Resources/Brushwood", {0, 0, 1.4f}), 0.1f);
+    garden.Hold(0, "BigAxe");
+    const auto alerts = garden.game.Hear<ui::AlertsShow>();
+    garden.Press("UIControll/Action", 1);
+    garden.game.Screenshot("hands-wanted");
+    ASSERT_EQ(1u, alerts->size());
+    EXPECT_EQ("WantsHands", std::get<0>(alerts->at(0)));
+    garden.Press(Interaction, 1.5);
+    EXPECT_EQ(1u, garden.taken.size());
+}
+
 TEST(Hands, SwapAndHealByTheQuickSlot) {
     Garden garden;
     garden.Hold(0, "BigAxe"), garden.Hold(1, "WoodenSpear");

@@ -169,6 +169,8 @@ void Weapon::TellWhatLacks() {
         if (!hasOne) return _pickUtil.ShowThatToolLacks(tool);
         if (tool != Type()) return _alertsShow.Fire(tool == ThingUse::Axe ? "WantsAnAxe" : "WantsAPickaxe");
     }
+    const bool isForHands = _crosshair.IsItemContains(ThingUse::None) && !_crosshair.GetEnemyTarget();
+    if (isForHands && Type() != ThingUse::None) _alertsShow.Fire("WantsHands");
 }
 
 // --- Kinds ---
