@@ -110,6 +110,7 @@ TEST(Home, ARuinIsMendedAndWorks) {
     game.Screenshot("home-ruin");
     game.Fill("Workbench1");
 
+    game.Get<app::StatisticsAdd>().Fire("start.quest.CraftRope", 1);
     // The show begins when the window is gone; until its end nothing hears the player.
     game.Seconds(1.2);
     game.Screenshot("home-show");
@@ -122,6 +123,9 @@ TEST(Home, ARuinIsMendedAndWorks) {
     EXPECT_TRUE(game.At(game.In("Workbench1", "1")).Active());
     game.Seconds(2);
     EXPECT_FALSE(game.IsDeaf());
+    const auto isSilent = [&] { return !game.IsOpen("ModernDialogWindowSmall"); };
+    EXPECT_FALSE(game.Until(isSilent, 4)) << "what Mara says is there to be read";
+    EXPECT_TRUE(game.Until(isSilent, 4));
     EXPECT_EQ(State::Downtime, game.Offer("Workbench1"));
     game.Screenshot("home-workbench");
 

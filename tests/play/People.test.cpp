@@ -409,17 +409,23 @@ TEST(People, TheStorySpeaks) {
     EXPECT_FALSE(game.IsOpen("ModernDialogWindowSmall")) << "it covers no window";
     game.Tap("Backpack/Main/Close", 0.5);
     EXPECT_TRUE(game.IsOpen("ModernDialogWindowSmall")) << "he can read on";
-    game.Seconds(7);
-    EXPECT_EQ(1, ended("BaseAttack")) << "by itself";
+    EXPECT_FALSE(game.Until([&] { return ended("BaseAttack"); }, 4.5)) << "it went on without him";
+    EXPECT_TRUE(game.Until([&] { return ended("BaseAttack"); }, 4)) << "by itself";
 
-    for (const bool isCovered : {false, true}) {  // what it asks for is done already
-        if (isCovered)
-            game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
-        tell("start.quest.DestroyFence"), tell("end.quest.DestroyFence");
-        if (isCovered) game.Seconds(0.5), game.Tap("Backpack/Main/Close", 0.5);
+    int times = 0;
+    const auto cover = [&] {
+        game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
+        game.Seconds(0.5);
+    };
+    const auto asks = [&] { tell("start.quest.DestroyFence"); };
+    for (const auto& begin : std::initializer_list<std::function<void()>>{
+             asks, [&] { cover(), asks(); }, [&] { asks(), game.Seconds(0.5), cover(); }}) {
+        begin();
+        tell("end.quest.DestroyFence");  // what it asks for is done before he has read it
+        if (game.Get<ui::WindowsController>().OpenWindows() > 1) game.Tap("Backpack/Main/Close", 0.5);
         game.Seconds(0.1);
         EXPECT_FALSE(game.IsOpen("ModernDialogWindowSmall"));
-        EXPECT_EQ(1 + isCovered, ended("DestroyFence"));
+        EXPECT_EQ(++times, ended("DestroyFence"));
     }
 
     tell("start.quest.JourneyBegins");

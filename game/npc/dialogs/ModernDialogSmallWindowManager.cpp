@@ -11,10 +11,10 @@
 #include "game/framework/localization/Localization.h"
 #include "game/npc/dialogs/ModernDialogData.h"
 #include "game/npc/dialogs/RunningTextView.h"
+#include "game/player/hud/HudSight.h"
 #include "game/player/levels/LevelUp.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/OpenedSignals.h"
-#include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/zones/AreasMapWindowManager.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
@@ -58,13 +58,13 @@ ModernDialogSmallWindowManager::ModernDialogSmallWindowManager(ModernDialogSmall
 
 void ModernDialogSmallWindowManager::Open(const ModernDialogWindowValue& line) {
     const Line overtaken = std::exchange(_newValue, line);
-    if (_windows.OpenWindows() <= 1) ShowNow();
+    if (!IsCovered()) ShowNow();
     Report(overtaken);
 }
 
 void ModernDialogSmallWindowManager::Withdraw(const std::string& uid) {
     if (_newValue && _newValue->Uid == uid) return Report(std::exchange(_newValue, {}));
-    if (_value && _value->Uid == uid && _timeShown == _clock.Game()) CloseFully();
+    if (_value && _value->Uid == uid && (IsCovered() || _timeShown == _clock.Game())) CloseFully();
 }
 
 void ModernDialogSmallWindowManager::ShowNow() {
@@ -86,6 +86,10 @@ void ModernDialogSmallWindowManager::ShowNow() {
 bool ModernDialogSmallWindowManager::IsMap() const { return _value && _value->Character->Uid == "Map"; }
 bool ModernDialogSmallWindowManager::CallsToMap() const { return IsMap() && _view->Object().ActiveInScene(); }
 
+bool ModernDialogSmallWindowManager::IsCovered() const {
+    return !_sight.IsClear() || (_levelUp && _levelUp->IsAnimate());
+}
+
 void ModernDialogSmallWindowManager::BeginClose(float pause) {
     if (_isFade) return;  // it goes already
     _isClosing = true;
@@ -93,11 +97,11 @@ void ModernDialogSmallWindowManager::BeginClose(float pause) {
 }
 
 void ModernDialogSmallWindowManager::Tick() {
-    if (_newValue && _windows.OpenWindows() <= 1) return ShowNow();
+    const bool isCovered = IsCovered();
+    if (_newValue && !isCovered) return ShowNow();
     if (!_value) return;
-    const bool isCovered = _windows.OpenWindows() > 1 || (_levelUp && _levelUp->IsAnimate());
     _view->Object().SetActive(!isCovered);
-    if (isCovered && !IsMap() && !_isFade) return BeginClose(PAUSE_TIME);  // he reads on afterwards
+    if (isCovered && _isClosing && !IsMap()) BeginClose(PAUSE_TIME);  // he reads on afterwards
     const std::string& place = *world::MapLocationManager::CurrentLocation;
     if (IsMap() && !place.empty() && place != _value->Text) return CloseFully();
     if (!_isClosing || _clock.Game() < _timePause) return;

@@ -20,11 +20,11 @@ namespace framework {
 class LocalizationManager;
 }
 namespace player {
+class HudSight;
 class LevelUp;
-}
+}  // namespace player
 namespace ui {
 class UISimpleButton;
-class WindowsController;
 struct WindowOpenedWithType;
 }  // namespace ui
 namespace world {
@@ -57,7 +57,7 @@ struct ModernDialogSmallWindowManagerNeeds {
     using FromContainer = void;
     framework::LocalizationManager& _localization;
     app::StatisticsAdd& _statisticsAdd;
-    ui::WindowsController& _windows;
+    player::HudSight& _sight;
     world::OpenGlobalMapSignal& _openGlobalMapSignal;
     ui::WindowOpenedWithType& _windowOpenedWithType;
     ads::AnalyticsRaft& _analyticsRaft;
@@ -65,24 +65,25 @@ struct ModernDialogSmallWindowManagerNeeds {
     engine::Clock& _clock;
 };
 
-// The banner over the open world: it types one line, waits, and fades. Below a window or the card of a new level it
-// waits. A line of the character "Map" has a button to the world map, and stays until the player has opened that.
-// However the last line of a dialog goes, it tells that the dialog has ended.
+// The banner over the open world: it types one line, waits, and fades. Below a window, a film or the card of a new level
+// it rests, and its time with it. A line of the character "Map" has a button to the world map, and stays until the player
+// has opened that. However the last line of a dialog goes, it tells that the dialog has ended.
 class ModernDialogSmallWindowManager final : public engine::Implements<engine::ITickable>,
                                              ModernDialogSmallWindowManagerNeeds {
 public:
     static constexpr float PAUSE_TIME = 3, PAUSE_TIME_MAP = 0.25f, FADE_TIME = 1.3f;  // seconds
 
     ModernDialogSmallWindowManager(ModernDialogSmallWindowView* view, ModernDialogSmallWindowManagerNeeds needs);
-    void Open(const ModernDialogWindowValue& line);  // now, or when no window is open any more
+    void Open(const ModernDialogWindowValue& line);  // now, or when he can read it
     void Withdraw(const std::string& uid);           // what it asks for is done before anybody could read it
     bool CallsToMap() const;                         // its large button is there
-    bool IsSpeaking() const { return _value && !IsMap(); }
+    bool IsSpeaking() const { return _newValue || (_value && !IsMap()); }
     void Tick() override;
 
 private:
     using Line = std::optional<ModernDialogWindowValue>;
     bool IsMap() const;
+    bool IsCovered() const;
     void ShowNow();
     void BeginClose(float pause);
     void CloseFully();

@@ -12,7 +12,7 @@ void RunningTextView::Set(const std::string& text, engine::Callback<> onEnd) {
     _text->SetShownCharacters(0);
     _onEnd = std::move(onEnd);
     _step = 1;
-    _nextLetterTime = GetWorld().GetClock().Game() + _pauseBetweenLetters;
+    _untilNextLetter = _pauseBetweenLetters;
     if (!_endRunningButton) return;
     _endRunningButton->Object().SetActive(true);
     _endRunningButton->Listen(this, &RunningTextView::End);
@@ -22,12 +22,12 @@ void RunningTextView::Clear() {
     if (_endRunningButton) _endRunningButton->Object().SetActive(false);
     if (_text->ShownCharacters() < 0) _text->SetShownCharacters(_text->CharacterCount());
     _step = -1;
-    _nextLetterTime = GetWorld().GetClock().Game() + _pauseBetweenLetters;
+    _untilNextLetter = _pauseBetweenLetters;
 }
 
 void RunningTextView::Update() {
-    const double now = GetWorld().GetClock().Game();
-    for (; _step && now >= _nextLetterTime; _nextLetterTime += _pauseBetweenLetters) {
+    _untilNextLetter -= GetWorld().GetClock().Delta();
+    for (; _step && _untilNextLetter <= 0; _untilNextLetter += _pauseBetweenLetters) {
         const int shown = _text->ShownCharacters() + _step;
         if (_step > 0 && shown >= _text->CharacterCount()) return End();
         _text->SetShownCharacters(std::max(0, shown));

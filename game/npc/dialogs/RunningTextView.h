@@ -27,8 +27,8 @@ private:
     float _pauseBetweenLetters = 0.25f;                 // seconds
     engine::Ref<ui::UISimpleButton> _endRunningButton;  // shows the rest at once; there only while they are typed
     engine::Callback<> _onEnd;
-    int _step = 0;  // 1 types, -1 takes away
-    double _nextLetterTime = 0;
+    int _step = 0;               // 1 types, -1 takes away
+    float _untilNextLetter = 0;  // seconds in which he can see them
 };
 
 }  // namespace npc
