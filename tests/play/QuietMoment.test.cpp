@@ -49,6 +49,18 @@ TEST(QuietMoment, IsWhatAWindowWaitsForThatOpensByItself) {
     }
 }
 
+TEST(QuietMoment, ComesToWhoeverStillBleeds) {
+    AfterStory game({.Scene = "Game"});
+    game.GoDown();
+    game.Seconds(1);
+    game.Get<ui::WindowsOpenSequencer>().AddInQueue<offers::DailyRewardsWindowManager>();
+    const auto isOpenAsHeBleeds = [&] {
+        game.Get<app::Damage>().Fire(false, "Bleeding", 1);
+        return game.Get<ui::WindowsController>().OpenWindows() > 1;
+    };
+    EXPECT_TRUE(game.Until(isOpenAsHeBleeds, 1));
+}
+
 TEST(QuietMoment, IsNoneWhileHeTakesAim) {
     AfterStory game({.Scene = "Game"});
     game.GoDown();

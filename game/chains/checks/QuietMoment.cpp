@@ -16,7 +16,9 @@ namespace chains {
 QuietMoment::QuietMoment(QuietMomentNeeds needs) : QuietMomentNeeds(needs) {
     constexpr double breath = 5, afterDeath = 10;  // his last blow must press no button
     _fight.IsInDanger().OnChange(this, [this](bool) { Wait(breath); });
-    _damage.Listen(this, [this](auto&&...) { Wait(breath); });
+    _damage.Listen(this, [this](bool isActive, auto&&...) {
+        if (isActive) Wait(breath);  // a wound may bleed for minutes
+    });
     _struck.Listen(this, [this](auto&&...) { Wait(breath); });
     _risen.Listen(this, [this] { Wait(afterDeath); });
 }
