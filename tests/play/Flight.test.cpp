@@ -185,6 +185,7 @@ TEST(Flight, NobodyIsToldToFlyWhoCant) {
         if (!isOnRaft) game.GoDown();
         game.Seconds(3);
         game.Get<stations::BurnerManager>().AddPercentFuel(50);
+        game.Get<app::StatisticsAdd>().Fire("burn.fuel", 1);
         game.Seconds(1);
         game.Get<ui::OnBackWindow>().Fire("Burner");
         game.Seconds(1);
