@@ -287,7 +287,7 @@ void Newcomer::ComeHome() {
     Tap("UIControll/Interaction", 1);
     Look("hour-burner");
     Tap("BurnerPanel/Fill");
-    Tap("BurnerPanel/Burn", 2);
+    Tap("BurnerPanel/Burn", 4);
     Look("hour-prize");
     Tap("QuestRewardWindow/Main/Buttons/Take", 2);
     Reaches("Story.AfterLanding", 60);

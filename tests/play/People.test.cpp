@@ -429,7 +429,8 @@ TEST(People, TheStorySpeaks) {
     }
 
     tell("start.quest.JourneyBegins");
-    game.Seconds(1.3);
+    EXPECT_FALSE(game.Until([&] { return game.IsOpen("ModernDialogWindow"); }, 1)) << "he has just closed a window";
+    game.Seconds(2.3);
     game.Screenshots("people-words");
     game.Tap("ModernDialogWindow/Main/Next", 0.5);
     game.Tap("ModernDialogWindow/Skip", 0.3);

@@ -1,7 +1,12 @@
 // What nobody has asked for waits until he has time for it.
 
 #include "engine/input/Keys.h"
+#include "engine/physics/Layers.h"
+#include "engine/scene/Transform.h"
+#include "engine/shapes/Shape.h"
+#include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/loot/containers/DropContainerComponent.h"
 #include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
 #include "game/npc/notes/NotesAddSignal.h"
 #include "game/player/health/DamageSignals.h"
@@ -24,11 +29,19 @@ TEST(QuietMoment, IsWhatAWindowWaitsForThatOpensByItself) {
     auto& keys = game.GetWorld().Get<engine::Keys>();
     auto& windows = game.Get<ui::WindowsController>();
     auto& story = game.Get<npc::ModernDialogSmallWindowManager>();
+    const auto comeToACrate = [&] {
+        engine::SceneObject& crate = game.GetWorld().Make("Crate");
+        crate.GetTransform().SetPosition(game.Player().GetTransform().PointToWorld({0, 0, 1}));
+        engine::Shape::Get("Props/Chest")->PutOn(crate);
+        crate.SetLayerBelow(engine::Layers::Number("DropContainer"));
+        crate.Add<loot::DropContainerComponent>();
+    };
     const struct {
         const char* what;
         std::function<void()> begin, end;
         double breath;  // seconds that he has for himself afterwards, at least
-    } rows[] = {{"he runs", [&] { keys.Press("W"); }, [&] { keys.Release("W"); }, 0.5},
+    } rows[] = {{"he has come to a crate", comeToACrate, [] {}, 0.5},
+                {"he runs", [&] { keys.Press("W"); }, [&] { keys.Release("W"); }, 0.5},
                 {"he is struck", [&] { game.Get<app::Damage>().Fire(true, "Wolf", 1); }, [] {}, 2.5},
                 {"he has turned back time", [&] { game.Get<app::Risen>().Fire(); }, [] {}, 7.5},
                 {"he hears last words", [&] { game.Get<app::StatisticsAdd>().Fire("enemy.dead.Karsk", 1); },

@@ -57,8 +57,12 @@ struct Friend : AfterStory {
         ASSERT_TRUE(std::filesystem::remove(purchases));
         Start(), WaitForRaft(), Seconds(1);
     }
-    void Take() {  // today's dublons
-        ASSERT_TRUE(Until([&] { return IsOpen("DailyDublonsPopUp"); }, 5));
+    void Take() {  // today's dublons; first he is thanked, if he has just bought it
+        const auto isThere = [&] {
+            if (IsOpen("AdvancedShopPurchasePopup")) Seconds(1), PressBack();
+            return IsOpen("DailyDublonsPopUp");
+        };
+        ASSERT_TRUE(Until(isThere, 5));
         Seconds(0.6);
         Tap("DailyDublonsPopUp/Main/Take", 0.1);
     }

@@ -82,9 +82,9 @@ TEST(TimeOffers, OneBackpackIsOfferedAtATime) {
     game.Happen("open.Bag.offer");
     takeAll();
     EXPECT_FALSE(game.IsOpen("BigBackpackOfferWindow")) << "the other one waits until he has shut this window";
-    game.PressBack(), game.Seconds(1.5);
-    ASSERT_TRUE(game.IsOpen("TimeOfferWindow"));
-    game.PressBack(), game.Seconds(0.8);
+    game.PressBack();
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("TimeOfferWindow"); }, 3));
+    game.Seconds(0.8), game.PressBack(), game.Seconds(2.5);
     takeAll();
     EXPECT_TRUE(game.IsOpen("BigBackpackOfferWindow"));
 }

@@ -2,11 +2,13 @@
 
 #include "engine/container/Service.h"
 #include "engine/time/Clock.h"
+#include "game/actions/activities/ActivityController.h"
 #include "game/chains/checks/PlayerFightChecker.h"
 #include "game/chains/checks/PlayerStateValidator.h"
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
 
 #include <algorithm>
@@ -21,14 +23,20 @@ QuietMoment::QuietMoment(QuietMomentNeeds needs) : QuietMomentNeeds(needs) {
     });
     _struck.Listen(this, [this](auto&&...) { Wait(breath); });
     _risen.Listen(this, [this] { Wait(afterDeath); });
+    _activities.InteractionActivity().OnChange(this, [this](const auto* offered) {
+        constexpr double untilPressed = 3;
+        if (offered) Wait(untilPressed);  // he has come to it to use it
+    });
 }
 
 void QuietMoment::Tick() {
-    constexpr double aStop = 1;  // shorter ones he makes on his way, and while he takes aim
+    constexpr double aStop = 1;        // shorter ones he makes on his way, and while he takes aim
+    constexpr double afterWindow = 2;  // he closed it to go on
     const framework::JoysPlayer& joys = _joys.Joys();
     for (const framework::Axis* axis : {&joys.Straight, &joys.Sideways, &joys.Yaw, &joys.Pitch})
         if (axis->Value() != 0) Wait(aStop);
     if (world::MapLocationManager::IsLoading) Wait(aStop);  // he looks round first where he arrives
+    if (_windows.OpenWindows() > 1) Wait(afterWindow);
 }
 void QuietMoment::Wait(double seconds) { _until = std::max(_until, _clock.Real() + seconds); }
 

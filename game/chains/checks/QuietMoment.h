@@ -1,6 +1,9 @@
 #pragma once
 #include "engine/container/Container.h"
 
+namespace actions {
+class ActivityController;
+}
 namespace app {
 struct Damage;
 struct DamageWithPosition;
@@ -14,6 +17,9 @@ class JoysPlayerSettings;
 }
 namespace npc {
 class ModernDialogSmallWindowManager;
+}
+namespace ui {
+class WindowsController;
 }
 
 namespace chains {
@@ -30,11 +36,14 @@ struct QuietMomentNeeds {
     const PlayerStateValidator& _player;
     const npc::ModernDialogSmallWindowManager& _story;
     framework::JoysPlayerSettings& _joys;
+    const actions::ActivityController& _activities;
+    const ui::WindowsController& _windows;
     const engine::Clock& _clock;
 };
 
 // Whether something that nobody has asked for may open before him now: he isn't busy, neither walks nor looks
-// around, nobody speaks to him, and he has caught his breath after a fight, a wound or his death.
+// around, nobody speaks to him, no window has just closed, and he has caught his breath after a fight, a blow or his
+// death.
 class QuietMoment final : public engine::Implements<engine::ITickable>, QuietMomentNeeds {
 public:
     explicit QuietMoment(QuietMomentNeeds needs);

@@ -40,8 +40,10 @@ void ModernDialogListener::Start(const ModernDialogValue& words) {
             engine::LogError("\"ModernDialogData\" has no character \"" + phrase.Character + "\"");
         else if (words.Phrases.size() == 1)
             _banner.Open(line);
-        else
+        else if (&phrase == &words.Phrases.front())
             _sequencer.AddInQueue<ModernDialogWindowManager, ModernDialogWindowValue>(line);
+        else
+            _sequencer.AddNext<ModernDialogWindowManager, ModernDialogWindowValue>(line);
     }
 }
 

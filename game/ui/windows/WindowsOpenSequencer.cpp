@@ -20,7 +20,6 @@ void WindowsOpenSequencer::Initialize() {
 
 void WindowsOpenSequencer::Dispose() {
     _queue.clear();
-    _asked = 0;
     if (!std::exchange(_isListen, false)) return;
     _tempBlockWindows.Unlisten(this);
     _windowOpened.Unlisten(this);
@@ -29,7 +28,11 @@ void WindowsOpenSequencer::Dispose() {
 bool WindowsOpenSequencer::IsStartCondition() const {
     const IWindowManager* top = _windows.CurrentWindow();
     return !_queue.empty() && !_isTempWindowBlock && !world::MapLocationManager::IsLoading && top &&
-           engine::TypeOf(*top).Has<IsSequenceAllowed>() && (_asked || !_quiet || _quiet->IsNow());
+           engine::TypeOf(*top).Has<IsSequenceAllowed>() && (!_queue.front().NeedsQuiet || !_quiet || _quiet->IsNow());
+}
+
+void WindowsOpenSequencer::Now() {
+    for (Waiting& each : _queue) each.NeedsQuiet = false;
 }
 
 void WindowsOpenSequencer::Tick() {
@@ -44,10 +47,9 @@ void WindowsOpenSequencer::OnTempBlock(bool block) {
 void WindowsOpenSequencer::TryNext() {
     _windows.Afterwards([this] {
         if (!IsStartCondition()) return;
-        const auto open = std::move(_queue.front());
+        const Waiting next = std::move(_queue.front());
         _queue.pop_front();
-        if (_asked) --_asked;
-        open();
+        next.Open();
     });
 }
 

@@ -34,15 +34,23 @@ public:
     }
     template <class T, class TX>
     void AddAsked(TX value) {  // he has asked for this one: it comes first, and needs no quiet moment
-        _queue.push_front([open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); });
-        ++_asked;
+        _queue.push_front({[open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); }, false});
     }
-    void Add(std::function<void()> open) { _queue.push_back(std::move(open)); }  // it may as well open none
-    void Now() { _asked = _queue.size(); }                                       // he has asked for all that waits
+    template <class T, class TX>
+    void AddNext(TX value) {  // it goes on where the one before ends
+        AddInQueue<T, TX>(std::move(value));
+        _queue.back().NeedsQuiet = false;
+    }
+    void Add(std::function<void()> open) { _queue.push_back({std::move(open), true}); }  // it may as well open none
+    void Now();  // he has asked for all that waits
     bool IsStartCondition() const;
     bool IsAnyWaiting() const { return !_queue.empty(); }
 
 private:
+    struct Waiting {
+        std::function<void()> Open;
+        bool NeedsQuiet;
+    };
     void TryNext();
     void OnTempBlock(bool block);
 
@@ -50,8 +58,7 @@ private:
     TempBlockWindows& _tempBlockWindows;
     WindowOpenedWithType& _windowOpened;
     const chains::QuietMoment* _quiet;  // null outside a game
-    std::deque<std::function<void()>> _queue;
-    std::size_t _asked = 0;  // so many of the first
+    std::deque<Waiting> _queue;
     bool _isTempWindowBlock = false, _isListen = false;
 };
 
