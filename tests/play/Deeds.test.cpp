@@ -121,7 +121,8 @@ struct Doer : Restless {
         }
         if (foe) foe->Destroy();
         Seconds(4);  // he walks to what he tapped
-        Player().ForceRotateTo(Player().Position() + Vector3{0.1f, 9, 0});
+        const float outward = Player().Position().x < 0 ? -0.1f : 0.1f;  // else he may read a gate's card
+        Player().ForceRotateTo(Player().Position() + Vector3{outward, 9, 0});
         Seconds(2);
         EXPECT_FALSE(IsBusy());
         const std::string held = Get<ArmsDrawer>().CurrentName();
