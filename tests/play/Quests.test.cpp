@@ -234,7 +234,7 @@ TEST(Quests, TheDaysQuestsArePlayedToTheirPrize) {
             game.Seconds(2);
             game.Tap("QuestRewardWindow/Main/Buttons/Take", 1.5);
             const bool isBack = game.IsOpen("ModernQuestsJournal");
-            EXPECT_EQ(bringsCard && done == 2, isBack) << "it comes back while another prize waits there";
+            EXPECT_EQ(bringsCard || done < 2, isBack) << "it comes back while a task or another prize waits there";
             if (!isBack) game.OpenJournal();
             game.Tab("Daily");
         }

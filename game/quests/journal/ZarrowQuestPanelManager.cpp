@@ -192,9 +192,14 @@ void ZarrowQuestPanelManager::OnTake(const FullInfoQuest& quest) {
     ComeBack();
     _sequencer.Now();
 }
-// The journal opens again after this prize, while others wait there.
+// The journal opens again after this prize, while others wait there, or on the day's page the next task.
 void ZarrowQuestPanelManager::ComeBack() {
-    if (const TabNames tab = WaitingTab(); tab != TabNames::StoryQuests)
+    TabNames tab = WaitingTab();
+    if (tab == TabNames::StoryQuests && _currentTab == TabNames::DailyQuests &&
+        std::ranges::any_of(Of(ModernQuestKind::Daily),
+                            [](const FullInfoQuest& quest) { return quest.IsIn(ModernQuestState::PendingChoose); }))
+        tab = TabNames::DailyQuests;
+    if (tab != TabNames::StoryQuests)
         _sequencer.AddInQueue<ModernQuestsZarrowJournalManager, OpenJournalPanelValue>({.Tab = tab});
 }
 void ZarrowQuestPanelManager::OnDouble(const FullInfoQuest& quest) {
