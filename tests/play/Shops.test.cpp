@@ -438,6 +438,22 @@ TEST(Shops, AnOfferThatEndsStandsAmongTheOthers) {
     EXPECT_THROW(game.Card("Tin.5"), std::out_of_range);
 }
 
+TEST(Shops, AnOfferWithoutThingsTellsWhatHePaysFor) {
+    Customer game;
+    game.OpenShop("Best");
+    game.Get<offers::TimeOfferSet>().AddOffer(std::make_shared<offers::TimeOfferState>(
+        offers::TimeOfferSettings{.Uid = "Sky",
+                                  .ShowTime = 5400,
+                                  .Limit = 1,
+                                  .UidShop = "ProVersion",
+                                  .DescriptionLocalizationKey = "TimeOffer.ProVersionOffer.About"}));
+    game.Seconds(0.5);
+    game.Screenshots("shop-offer-words");
+    const SceneObject* words = game.Card("ProVersion").Object().Child("Words");
+    EXPECT_TRUE(words->ActiveInScene());
+    EXPECT_NE(std::string::npos, words->Get<Text>()->GetText().find("50"));
+}
+
 // For the idols in his hands all windows close.
 TEST(Shops, WhoHasBoughtIdolsIsInTheShopAgain) {
     Customer game;

@@ -44,6 +44,7 @@ TimeOfferProduct::TimeOfferProduct(IRewardService<TimeOfferProduct>& service,
 }
 ProductShowcase TimeOfferProduct::Show() const {
     return {.Items = AreIdols ? OneByOne(Items) : Items.Items,
+            .DescriptionLocalization = Items.Items.empty() ? State->Settings.DescriptionLocalizationKey : "",
             .SecondsLeft = static_cast<int>(std::nearbyint(*State->ObservableShowTime)),
             .PurchasesLeft = *State->ObservableLimit,
             .MaxPurchases = State->Settings.Limit};

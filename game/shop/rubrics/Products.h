@@ -88,7 +88,8 @@ public:
     items::ItemsForAdd Idols;
 };
 
-// What a time offer sells. Its card tells how much time and how many purchases are left.
+// What a time offer sells. Its card tells how much time and how many purchases are left, and in words what he gets
+// where that is no thing.
 class TimeOfferProduct final : public AProduct<TimeOfferProduct> {
 public:
     TimeOfferProduct(IRewardService<TimeOfferProduct>& service, std::shared_ptr<offers::TimeOfferState> state);
