@@ -116,6 +116,16 @@ TEST_F(Weapons, TheBowsDamageFliesWithTheArrow) {
     EXPECT_EQ(1u, wolf.Hits.size());
 }
 
+// It lies flat on the ground, as a viper does: arrows fell short of it under a red crosshair.
+TEST_F(Weapons, AnArrowMeetsWhatIsUnderTheCrosshair) {
+    Wolf& wolf = arena.Meet(5);
+    wolf.GetTransform().SetLocalScale({0.8f, 0.2f, 0.4f});
+    arena.Hold("Bow");
+    arena.LookAt(wolf, 0);
+    arena.Press();
+    EXPECT_TRUE(game.Until([&] { return !wolf.Hits.empty(); }, 2));
+}
+
 // As on Pell's barge, which flies on while he shoots.
 TEST_F(Weapons, AnArrowKeepsUpWithWhatCarriesHim) {
     Wolf& wolf = arena.Meet(12);

@@ -24,11 +24,16 @@ void ProjectiveAmmo::Init(engine::Transform& parent, FxSpawner& fx) {
 }
 
 void ProjectiveAmmo::Shoot(const engine::Ray& ray, float range, engine::Callback<engine::SceneObject&> onHit) {
-    constexpr float far = 1000;
-    GetTransform().LookAt(ray.At(far));
+    // The bow is held below his eyes: straight ahead from there it would fly past what is small.
+    constexpr float near = 2;
+    const engine::Hit aimed =
+        GetWorld().Get<engine::Physics>().Ray(ray, {.Length = range, .Mask = {"Default", "Enemy"}, .Triggers = false});
+    const engine::Vector3 place = GetTransform().Position();
+    const engine::Vector3 way = (ray.At(aimed ? std::max(aimed.Distance, near) : range) - place).Normalized();
+    GetTransform().LookAt(place + way);
     Get<engine::Body>()->SetKinematic(true);
     SetSolid(true);
-    _endPoint = GetTransform().Parent()->PointToLocal(GetTransform().Position() + ray.Direction * range);
+    _endPoint = GetTransform().Parent()->PointToLocal(place + way * range);
     _speed = 0;
     _onHit = std::move(onHit);
     _isShoot = true;
