@@ -347,7 +347,10 @@ TEST(Guides, LetHimChooseHowToFight) {
     Led game({.Scene = "Game"}, {.Guides = true});
     const auto comes = [&] { return game.Until([&] { return game.IsOpen("FPSTutor/Panel/Pick"); }, 5); };
     game.WaitForRaft();
+    game.Tap("UIControll/Backpack", 0.6);
     game.Tell("enemy.dead.Snake");
+    EXPECT_FALSE(comes()) << "over a window that he has opened";
+    game.PressBack();
     ASSERT_TRUE(comes());
     game.Seconds(1);
     game.Screenshots("lesson-pick-1");
