@@ -67,7 +67,8 @@ TEST(Ways, AreFreeInThePlaces) {
                            {"Loc_Quest3", "over a pump's slab", {9.5f, 0, 8.2f}, {14.5f, 0, 12.5f}},
                            {"Loc_Base", "through the arch", {-3, 0, -30}, {0, 0, -17}},
                            {"Loc_Base", "past the idol beside it", {9, 0, -11}, {0, 0, -27}},
-                           {"Loc_Corridor", "from can to can", {-9.4f, 0, 11}, {-13.8f, 0, 22}}}) {
+                           {"Loc_Corridor", "from can to can", {-9.4f, 0, 11}, {-13.8f, 0, 22}},
+                           {"Loc_Corridor", "past the bones", {-5.8f, 0, 12}, {-12, 0, 27}}}) {
         if (std::exchange(place, way.Place) != way.Place) game.GoDown(way.Place);
         const Vector3 ahead = (way.To - way.From).Normalized(), aside{ahead.z, 0, -ahead.x};
         for (int start = -2; start <= 2; ++start) {
