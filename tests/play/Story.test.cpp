@@ -317,7 +317,9 @@ void Hero::BreakTheSluice() {
     // What the diary says of Karsk opens a breath after the fight.
     EXPECT_TRUE(Until([&] { return Answer(), IsOpen("UIControll/Interaction"); }, 5));
     Screenshot("story-sluice-near");
-    Tap("UIControll/Interaction");
+    Tap("UIControll/Interaction"), Seconds(3.5);
+    Screenshot("story-sluice-turned");
+    EXPECT_LT(Player().CameraForward().z, -0.9f) << "he sees the lake come, not the post before him";
     const auto isPaid = [&] {
         EndFight();
         return Answer(), quests::QuestsChecker::IsQuestRewarded("AttackHQ");

@@ -9,6 +9,8 @@
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/checks/QuietMoment.h"
+#include "game/chains/points/ChainPoint.h"
+#include "game/chains/points/ChainPointManager.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemySignals.h"
@@ -287,19 +289,23 @@ private:
 
 // --- The sluice ---
 
-// He sees the lake come home before any window opens.
+// He sees the lake come home before any window opens: he is turned to it, as the post of the handle fills his view.
 class MainQuestsAttackHQ final : public engine::Implements<ITutorialExe> {
 public:
-    explicit MainQuestsAttackHQ(chains::QuietMoment& quiet) : _quiet(quiet) {}
+    MainQuestsAttackHQ(chains::QuietMoment& quiet, chains::ChainPointManager& points, app::PlayerLookAt& lookAt)
+        : _quiet(quiet), _points(points), _lookAt(lookAt) {}
     std::string Quest() const override { return "AttackHQ"; }
     void StartQuest(const FullInfoQuest&) override {}
     void EndQuest() override {
         constexpr double untilSeen = 10;
         _quiet.Wait(untilSeen);
+        if (const chains::ChainPoint* lake = _points.TryGetPoint("Lake")) _lookAt.Fire(lake->Position(), 2.5f);
     }
 
 private:
     chains::QuietMoment& _quiet;
+    chains::ChainPointManager& _points;
+    app::PlayerLookAt& _lookAt;
 };
 
 }  // namespace quests
