@@ -423,6 +423,13 @@ TEST(Backpack, AChestTellsWhatItGivesAndTakes) {
     open(0);
     game.Tap("ChestExtendable/Take");
     EXPECT_EQ("drag_refused", std::get<0>(sounds->back()));
+
+    for (items::Cell& cell : first.Cells())
+        if (cell.IsEmpty()) put(cell, "Brick");
+    open(0);
+    game.Tap("ChestExtendable/Put");
+    EXPECT_EQ(1, game.At("ChestExtendable/NoRoom").Get<Group>()->Alpha()) << "he would press again";
+    game.Screenshot("chest-full");
 }
 
 TEST(Backpack, TellsWhatAFindIsGoodFor) {

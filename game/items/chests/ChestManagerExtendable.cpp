@@ -50,6 +50,9 @@ void UIChestPanelExtendable::RefreshButtons(bool get, bool put) {
 void UIChestPanelExtendable::ShowInventoryFull() {
     if (_inventoryFullHint) _inventoryFullHint->Show();
 }
+void UIChestPanelExtendable::ShowChestFull() {
+    if (_chestFullHint) _chestFullHint->Show();
+}
 
 // --- Its manager ---
 
@@ -117,7 +120,7 @@ void ChestManagerExtendable::OnGet() {
     _statisticsAdd.Fire("chest.takeall", 1);
 }
 void ChestManagerExtendable::OnPut() {
-    TransferBetweenStorages(_inventory.Inventory(), *_storage);
+    if (!TransferBetweenStorages(_inventory.Inventory(), *_storage)) _view->ShowChestFull();
     _statisticsAdd.Fire("chest.puttAll", 1);
     if (quests::QuestsChecker::IsQuestRun("FindVillage")) _onBack.Fire();
 }

@@ -38,17 +38,19 @@ struct StorageModel;
 
 class UIChestPanelExtendable final : public UIInventoryPanelExtendable {
 public:
-    FIELDS_AFTER(UIInventoryPanelExtendable, _putAllInChest, _getAllFromChest, _inventoryFullHint, _name, _plus)
+    FIELDS_AFTER(UIInventoryPanelExtendable, _putAllInChest, _getAllFromChest, _inventoryFullHint, _chestFullHint,
+                 _name, _plus)
     void ListenChest(engine::Callback<> onPutAll, engine::Callback<> onGetAll, engine::Callback<> onMore);
     void Unlisten() override;
     void SetName(const std::string& name);
     void ShowPlus(bool show, int position);  // on the first closed cell
     void RefreshButtons(bool get, bool put);
     void ShowInventoryFull();
+    void ShowChestFull();
 
 private:
     engine::Ref<ui::UISwitchButton> _putAllInChest, _getAllFromChest;
-    engine::Ref<InventoryFullHint> _inventoryFullHint;
+    engine::Ref<InventoryFullHint> _inventoryFullHint, _chestFullHint;
     engine::Ref<engine::Text> _name;
     engine::Ref<ExtendView> _plus;
 };
