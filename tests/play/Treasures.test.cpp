@@ -46,12 +46,13 @@ struct Pilgrim : AfterStory {
             grass->Object(), {.Position = thing.GetTransform().Position() - engine::Vector3{0.2f, 0, 0}});
         Get<loot::MapLocationResourcesManager>().CreateResources("Loc_Base", {node.Get<loot::ResComponentMarker>()});
     }
-    void StepOn(const std::string& place) {  // as the story opens it
+    void StepOn(const std::string& place, float yaw = 0) {  // as the story opens it
         using enum quests::ModernQuestState;
         SetQuests({{"SearchHome", Completed}, {"FirstTreasure", Completed}});
+        Player().ForceRotateRaw({-8, yaw, 0});
+        Seconds(0.5);
         for (auto* each : GetWorld().FindAll<worldmap::SanctuaryEnterPlaceComponent>())
-            if (each->Uid() == place)
-                StandBefore(each->GetTransform().Position(), {0, 1, 0}, 2), Player().ForceRotateRaw({-8, 0, 0});
+            if (each->Uid() == place) Player().SetPosition(each->GetTransform().Position() + engine::Vector3::Up());
         Seconds(1.5);
     }
     int Carried() { return Get<ITreasuresCollector>().GetCurrentCollected(); }
@@ -114,6 +115,9 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
         game.StandBefore(sanctuary, {x, 1, -1.2f}, 1.5f);
         EXPECT_TRUE(game.IsOpen("UIControll/Interaction")) << "he has run right up to it";
     }
+    game.StepOn("Enter", 180);
+    EXPECT_FALSE(game.IsOpen("TreasuresMainWindow")) << "he goes";
+    game.StandBefore(sanctuary, {0, 1, -1.2f}, 1.5f);
     game.Tap("UIControll/Interaction", 1.5);
     ASSERT_TRUE(game.IsOpen("TreasuresMainWindow"));
     game.Get<money::dublon::Add>().Fire(100, "test");

@@ -3,7 +3,10 @@
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
+#include "engine/scene/Transform.h"
+#include "engine/scene/World.h"
 #include "engine/time/Later.h"
+#include "game/actions/body/Movement.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/app/statistics/StatisticsSignals.h"
@@ -17,6 +20,7 @@
 #include "game/items/giving/InventoryObserver.h"
 #include "game/loot/containers/Container.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
+#include "game/loot/treasures/SanctuaryImageView.h"
 #include "game/loot/treasures/TreasureDayTimerManager.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/quests/core/QuestsChecker.h"
@@ -118,12 +122,19 @@ void TreasuresMainWindowManager::Open() {
 
 TreasureMainWindowStarter::TreasureMainWindowStarter(worldmap::BaseBuildingEnterPlaceActivate& enterPlaceActivate,
                                                      ui::Shading& shading, ui::WindowsController& windows,
-                                                     framework::IDataService& store)
-    : _shading(shading), _windows(windows), _store(store) {
+                                                     framework::IDataService& store, const actions::Movement& movement,
+                                                     engine::World& world)
+    : _shading(shading), _windows(windows), _store(store), _movement(movement), _world(world) {
     using worldmap::BaseBuildingEnterPlaceState;
     enterPlaceActivate.Listen(this, [this](const std::string& place, BaseBuildingEnterPlaceState state) {
-        if (place == ENTER_PLACE && state != BaseBuildingEnterPlaceState::NoInteraction) LookIn();
+        if (place == ENTER_PLACE && state != BaseBuildingEnterPlaceState::NoInteraction && !IsLeaving()) LookIn();
     });
+}
+// His way back leads over the same place, and he has just been in there.
+bool TreasureMainWindowStarter::IsLeaving() const {
+    const auto* sanctuary = _world.Find<SanctuaryImageView>();
+    return sanctuary && engine::Dot(sanctuary->GetTransform().Position() - _movement.Position(),
+                                    _movement.CameraForward()) < 0;
 }
 void TreasureMainWindowStarter::LookIn() {
     constexpr const char* wasTold = "treasures.window.first.open";

@@ -4,6 +4,9 @@
 #include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowManager.h"
 
+namespace actions {
+class Movement;
+}
 namespace ads {
 class AnalyticsRaft;
 }
@@ -18,6 +21,7 @@ struct IWorldRecipes;
 namespace engine {
 class Later;
 class Random;
+class World;
 }  // namespace engine
 namespace framework {
 class LocalizationManager;
@@ -91,14 +95,18 @@ class TreasureMainWindowStarter final : public engine::Implements<> {
 public:
     static constexpr const char* ENTER_PLACE = "Sanctuary.Enter";
     TreasureMainWindowStarter(worldmap::BaseBuildingEnterPlaceActivate& enterPlaceActivate, ui::Shading& shading,
-                              ui::WindowsController& windows, framework::IDataService& store);
+                              ui::WindowsController& windows, framework::IDataService& store,
+                              const actions::Movement& movement, engine::World& world);
     void LookIn();
 
 private:
+    bool IsLeaving() const;
     void Open();
     ui::Shading& _shading;
     ui::WindowsController& _windows;
     framework::IDataService& _store;
+    const actions::Movement& _movement;
+    engine::World& _world;
 };
 
 }  // namespace loot
