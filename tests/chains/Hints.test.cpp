@@ -18,6 +18,7 @@
 #include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/quests/core/IModernQuestManager.h"
 #include "game/quests/core/ModernQuest.h"
+#include "game/quests/tracking/QuestTrackManager.h"
 #include "game/quests/tracking/TrackSignals.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/ui/popups/YesNoPopup.h"
@@ -238,6 +239,10 @@ TEST_F(Hints, MakeWayForAQuestOnceTheyAreRead) {
     EXPECT_TRUE(isSeenAfter(1));
     game.Get<ShowScreenHint>().Fire({.HintAnchorUid = "Aim", .TextLocalizationKey = "Chain.Copper.1", .IsTrip = true});
     EXPECT_FALSE(isSeenAfter(1)) << "the quest leads him elsewhere";
+    game.Get<quests::LocationTrackSignal>().Fire(""), quests::QuestTrackManager::CurrentTrack = "";
+    EXPECT_TRUE(isSeenAfter(1));
+    quests::QuestTrackManager::CurrentTrack = "Laboratory";
+    EXPECT_FALSE(isSeenAfter(1)) << "it leads him to his still";
 }
 
 // Each step by one of the keys that end it, with a kill behind each chain.

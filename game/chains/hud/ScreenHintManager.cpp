@@ -150,10 +150,12 @@ void ScreenHintManager::LateTick() {
 }
 
 // Who has a quest to go on with may take advice later: once read it makes way until he is back on his raft. Where the
-// quest leads him somewhere, none sends him elsewhere.
+// quest leads him somewhere, be it only to his still, none sends him elsewhere.
 bool ScreenHintManager::IsHeeded() const {
+    using quests::QuestTrackManager;
     if (IsLesson() || !_questCard.TellsAStep()) return false;
-    return (_value.IsTrip && !quests::QuestTrackManager::CurrentLocation->empty()) || _seen > SecondsToHeed;
+    const bool isLed = !QuestTrackManager::CurrentLocation->empty() || !QuestTrackManager::CurrentTrack->empty();
+    return (_value.IsTrip && isLed) || _seen > SecondsToHeed;
 }
 
 // With a mouse nobody swipes, so no gesture is shown. Buttons that have faded for it are seen while a ring marks them.
