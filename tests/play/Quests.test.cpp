@@ -335,6 +335,13 @@ TEST(Quests, WhenTheYardIsAttackedItsPeopleTakeCover) {
     EXPECT_TRUE(isAtWork());
 }
 
+TEST(Quests, TheAttackOnTheYardLeavesHimTheRifleInHisHand) {
+    Quests game("Loc_Quest2");
+    game.Hold("Rifle");
+    game.Begin("BaseAttack");
+    EXPECT_TRUE(game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0).Contains("Rifle"));
+}
+
 // Not by whom he beats on the way home.
 TEST(Quests, TheAttackOnTheYardIsWonInTheYard) {
     Quests game("Loc_Quest2");

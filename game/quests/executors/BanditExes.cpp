@@ -241,8 +241,10 @@ private:
         _needRotate.Save();
     }
 
-    // Puts his pistol into his hand, or Mara's own if he has none.
+    // Puts his pistol into his hand, or Mara's own if he has none. Who holds a firearm keeps it: his rifle is better.
     void HandPistol() {
+        const items::Cell& held = _things.GetBeltStorage().At(0);
+        if (held.Thing && held.Thing->Use == items::ThingUse::Firearms && !held.IsBroken()) return;
         constexpr const char* pistol = "Pistol";
         const auto find = [&] {
             items::Cell* onBelt = _things.GetBelt().GetFirstCellWithItem(pistol);
