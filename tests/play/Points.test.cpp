@@ -20,6 +20,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/table/Item.h"
 #include "game/markers/hud/APointPanel.h"
+#include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/markers/points/InteractivePointLongUnlocks.h"
@@ -120,11 +121,13 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
     game.Get<RecallManager>().ReturnToRaft();
     game.Seconds(1);
     game.Get<chains::ShowScreenHint>().Fire({.HintAnchorUid = "Near", .TextLocalizationKey = "Points.Gate"});
+    game.Get<markers::RoundPointerShow>().Fire(game.Point("Travel_Loc_Start")->Object());
     for (const auto& [gate, from] :
          {std::pair("Travel_Loc_Start", Vector3{-2.2f, 0.5f, 0}), {"Travel_Loc_Base", Vector3{-7, 0.6f, 2}}}) {
         game.Visit(gate, from);
         EXPECT_FALSE(game.IsOpen("ScreenHint/Near")) << "it would lie on the button of " << gate;
         EXPECT_TRUE(game.IsOpen("ScreenHint/Above")) << "he has it still to do";
+        EXPECT_FALSE(game.IsOpen("RoundPointer/Pointer")) << "it would lie on the words of " << gate;
     }
     for (const auto& [width, name, language] :
          {std::tuple{960, "tablet", framework::Language::Russian}, {1280, "wide", framework::Language::English}}) {
@@ -137,6 +140,7 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
     game.Seconds(0.3);
     EXPECT_FALSE(game.IsOpen("InteractivePointPanel/At/Teleport"));
     EXPECT_TRUE(game.IsOpen("ScreenHint/Near"));
+    EXPECT_TRUE(game.IsOpen("RoundPointer/Pointer"));
     game.Visit("Travel_Loc_Base", {-7, 0.6f, 2});
     game.Finger().Tap(game.At("InteractivePointPanel/At/Teleport/Go"));
     ASSERT_TRUE(game.IsDown());

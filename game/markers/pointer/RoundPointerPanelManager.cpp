@@ -9,6 +9,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/places/PointOnLayer.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
+#include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/quests/points/ShowFlash.h"
 #include "game/world/flight/FlyView.h"
 
@@ -44,8 +45,9 @@ void RoundPointerPanelView::SetDistance(int metres) { _distanceText->SetText(eng
 // --- Where it points ---
 
 RoundPointerPanelManager::RoundPointerPanelManager(RoundPointerPanelView* view, actions::Movement& player,
-                                                   world::FlyView& raft, RoundPointerShow& show, RoundPointerHide& hide)
-    : Extends(view), _movement(&player), _flyView(&raft) {
+                                                   world::FlyView& raft, InteractivePointFocusValidation& points,
+                                                   RoundPointerShow& show, RoundPointerHide& hide)
+    : Extends(view), _movement(&player), _flyView(&raft), _points(points) {
     show.Listen(this, [this](engine::SceneObject& target) { _currentGo = &target; });
     hide.Listen(this, [this] {
         _currentGo = nullptr;
@@ -62,7 +64,7 @@ void RoundPointerPanelManager::Tick() {
     const Vector3 ahead = isAtHelm ? _flyView->Ahead() : _movement->GetTransform().Forward();
     const Vector3 way = _currentGo->GetTransform().Position() - from;
     const float distance = way.Length();
-    _view->Show(distance > there);  // and again for who walks past it
+    _view->Show(distance > there && !_points.Open());  // and again for who walks past it
     _view->SetAngle(-actions::Geometry::GetAngleBetweenVectors({ahead.x, 0, ahead.z}, {way.x, 0, way.z}));
     _view->SetDistance(engine::RoundToInt(distance));
 }

@@ -16,6 +16,7 @@ class FlyView;
 
 namespace markers {
 
+class InteractivePointFocusValidation;
 struct RoundPointerHide;
 struct RoundPointerShow;
 
@@ -36,12 +37,13 @@ private:
     bool _isShow = false;
 };
 
-// Leads the player to a thing, or his raft while he steers it, except while he is there.
+// Leads the player to a thing, or his raft while he steers it, except while he is there, or reads a card: it would lie
+// on the words.
 class RoundPointerPanelManager final
     : public engine::Extends<ui::PanelManager<RoundPointerPanelView>, ui::IHud, engine::ITickable> {
 public:
     RoundPointerPanelManager(RoundPointerPanelView* view, actions::Movement& player, world::FlyView& raft,
-                             RoundPointerShow& show, RoundPointerHide& hide);
+                             InteractivePointFocusValidation& points, RoundPointerShow& show, RoundPointerHide& hide);
     std::string Uid() const override { return "RoundPointer"; }
     void Listen() override {}
     void Tick() override;
@@ -49,6 +51,7 @@ public:
 private:
     const engine::Ref<actions::Movement> _movement;
     const engine::Ref<world::FlyView> _flyView;
+    const InteractivePointFocusValidation& _points;
     engine::Ref<engine::SceneObject> _currentGo;  // none while nobody asks
 };
 
