@@ -237,6 +237,22 @@ TEST(Hands, MineOreAndTellWhatLacks) {
     EXPECT_EQ(1u, alerts->size());
 }
 
+TEST(Hands, MineTheRockThatHeStandsBefore) {
+    Garden garden;
+    garden.Node("Ore", "Resources/CopperOre", {0.4f, 0, 1.6f}, {"PickAxe"}, items::ThingGroup::Pickaxe);
+    garden.Body().ForceRotateTo({300, Yard::Eyes + 1, 310});  // over it
+    garden.game.Seconds(0.5);
+    EXPECT_FALSE(garden.Offers()) << "he has no pickaxe";
+    garden.game.Get<items::PlayerBackpacksManager>().GetBackpack().Put("PickAxe");
+    garden.game.Seconds(0.5);
+    ASSERT_TRUE(garden.Offers());
+    garden.Press(Interaction, 2);
+    EXPECT_EQ(1u, garden.taken.size());
+    garden.Body().ForceRotateTo({300, Yard::Eyes, 290});
+    garden.game.Seconds(0.5);
+    EXPECT_FALSE(garden.Offers()) << "it is behind him";
+}
+
 TEST(Hands, TakeWhatNoToolTakes) {
     Garden garden;
     garden.LookAt(garden.Node("Driftwood", "Resources/Brushwood", {0, 0, 1.4f}), 0.1f);

@@ -20,7 +20,8 @@ PickWithItem::PickWithItem(PickWithItemNeeds needs)
 
 // --- Whether it applies ---
 
-bool PickWithItem::Check() { return IsUse() || (_helperRaycast.IsItemContains(ItemForPick()) && CheckItem()); }
+bool PickWithItem::Check() { return IsUse() || (SeesNode() && CheckItem()); }
+bool PickWithItem::SeesNode() { return _helperRaycast.IsItemContains(ItemForPick()); }
 
 PickWithItem::Found PickWithItem::FindUsedCell() const {
     for (const items::StackContainer* each : {&_backpacks.GetBelt(), &_backpacks.GetInventoryWithBags()})

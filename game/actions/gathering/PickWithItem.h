@@ -41,7 +41,7 @@ class PickWithItem : public engine::Extends<AActivity, IInteractionActivity, IAc
 public:
     explicit PickWithItem(PickWithItemNeeds needs);
 
-    int Priority() const final { return 300; }
+    int Priority() const override { return 300; }
     std::string GetUid() const final { return "PickWithItem"; }
     bool Check() final;
     bool TakesOutTool() const final { return true; }
@@ -52,6 +52,7 @@ public:
     bool CheckItem() override;
 
 protected:
+    virtual bool SeesNode();  // that such a tool works on
     virtual TypeArmsAnimation Swing() const { return TypeArmsAnimation::None; }
     const items::Item* Tool() const { return _checkedItem; }  // as last checked
 
@@ -77,7 +78,7 @@ public:
     bool CheckItem() override;  // without an axe there is nothing to offer
 };
 
-class PickWithPickaxe final : public PickWithItem {
+class PickWithPickaxe : public PickWithItem {
 public:
     using PickWithItem::PickWithItem;
     std::string Icon() const override { return "UIicon_action_04"; }

@@ -10,6 +10,7 @@ namespace actions {
 
 class AtHisFeet;
 class NearPortal;
+class NearRock;
 class NearStation;
 
 // What the key E does besides taking the thing under the crosshair.
@@ -20,6 +21,7 @@ public:
         Bind<markers::CardActivity>().As<IInteractionActivity>();
         Bind<markers::SignActivity>().As<IInteractionActivity>();
         Bind<AtHisFeet>().As<IInteractionActivity>();
+        Bind<NearRock>().As<IInteractionActivity>();
         Bind<NearStation>().As<IInteractionActivity>();
     }
 };
