@@ -52,10 +52,13 @@ void TreasuresCollector::OnTaken(TreasureComponentMarker& treasure) {
     _analytics.SendTreasureCollect(world::MapLocationManager::CurrentLocation);
 }
 void TreasuresCollector::ShowMessage(const TreasureComponentMarker& treasure) {
+    constexpr float readable = 2;  // metres: right before his eyes the words would fill the picture
     const auto original = _resources.GetPrefab(app::ResourceFolders::Windows, "SkullMessage");
     if (!original) return;
-    auto* message = engine::Instantiate(original->Object(), {.Position = treasure.GetTransform().Position()})
-                        .Get<gunfight::GunFightFlyMessage>();
+    const engine::Vector3 place = treasure.GetTransform().Position();
+    auto* message = engine::Instantiate(original->Object(), {.Position = place}).Get<gunfight::GunFightFlyMessage>();
+    const float size = std::min(1.f, engine::Distance(place, _movement.CameraPosition()) / readable);
+    message->GetTransform().SetLocalScale(engine::Vector3::One() * size);
     message->Set(treasure.Message.empty() ? engine::Format("{0}: {1}/{2}", _localization.Get("SkullMessage", "Txt"),
                                                            _value->Collect, _value->Max)
                                           : _localization.Get(treasure.Message),
