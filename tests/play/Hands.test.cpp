@@ -332,9 +332,11 @@ TEST(Hands, TakeWhatLiesAtHisFeet) {
     gear.Add<loot::MarkerIconName>().SetType(loot::MarkerIconNameType::EmptyHand);
     world::RecallManager::OnSurface = true;
     garden.game.Seconds(0.5);
+    const float before = garden.Body().PitchValue();
     garden.Press(Interaction, 3);
     ASSERT_EQ(1u, garden.taken.size());
     EXPECT_EQ("FreeRes_EngineSteamGear", garden.taken[0].first);
+    EXPECT_NEAR(before, garden.Body().PitchValue(), 1) << "he looks on";
 }
 
 TEST(Hands, ATapTurnsALeverThatHeDoesNotLookAt) {

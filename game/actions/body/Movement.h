@@ -39,7 +39,8 @@ public:
     engine::Signal<float /*height*/> PutDown;
     engine::Vector3 CameraPosition() const;  // zero without eyes, like the next
     engine::Vector3 CameraForward() const;
-    engine::Vector3 PointAhead() const;  // as high as his eyes
+    engine::Vector3 Level(engine::Vector3 place) const;  // as high there as he looks: turned to it, his view only turns
+    engine::Vector3 PointAhead() const;                  // as high as his eyes
     engine::Vector3 Velocity() const;
     float PlayerHeight() const;
     bool Grounded() const { return _grounded; }

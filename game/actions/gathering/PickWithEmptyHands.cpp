@@ -52,9 +52,7 @@ bool PickWithEmptyHands::Act(items::Cell*) {
     if (isComing || engine::Distance(place, _movement.Position()) <= PickUtil::MIN_DISTANCE_TO_PICK) {
         ShowPickUp();
     } else {
-        // He sees it already: on his way there his view neither rises nor sinks.
-        const engine::Vector3 eyes = _movement.CameraPosition(), ahead = _movement.CameraForward();
-        place.y = eyes.y + ahead.y / ahead.xz().Length() * (place - eyes).xz().Length();
+        place = _movement.Level(place);  // he sees it already
         _autoMove.Fire(_autoMoveValue);
     }
     return IsUse();

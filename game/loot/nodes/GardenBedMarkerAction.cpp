@@ -46,8 +46,9 @@ bool GardenBedMarkerAction::Action(engine::SceneObject* node) {
         if (activity->ItemForPick() != ToolFor(sign->Type())) continue;
         const engine::Callback<> work(this, [this, activity, tapped = engine::Ref<AbstractResComponentMarker>(marker)] {
             _wishes.Add(actions::Wishes::Control::Interaction, [activity, tapped] {
+                activity->CheckItem();
                 activity->Mean(tapped.Get());
-                return activity->CheckItem(), activity->Act(nullptr);
+                return activity->Act(nullptr);
             });
         });
         if (activity->Check() && (looksThere || !canWalk))
@@ -60,27 +61,27 @@ bool GardenBedMarkerAction::Action(engine::SceneObject* node) {
 }
 
 void GardenBedMarkerAction::WalkTo(const engine::SceneObject& node, items::ThingUse tool, engine::Callback<> work) {
-    const bool isMining = tool == items::ThingUse::PickAxe;
+    const bool isMining = tool == items::ThingUse::PickAxe, byHand = tool == items::ThingUse::None;
     app::AutoMoveValue walk{.Position = node.GetTransform().Position(),
                             .MinSqrDistance = actions::PickUtil::MIN_DISTANCE_TO_PICK};
     engine::Vector3 middle = walk.Position;
     if (const auto* solid = node.GetBelow<engine::Collider>()) {
         const engine::Bounds bounds = solid->Bounds();
         middle = bounds.Center;
-        if (tool != items::ThingUse::None) {
+        if (!byHand) {
             walk.Position = {middle.x, _movement.Position().y, middle.z};
             if (isMining) walk.MinSqrDistance = 0.35f;
             walk.MinSqrDistance += std::max(bounds.Size.x, bounds.Size.z) / 2;
         }
     }
+    if (byHand) walk.Position = _movement.Level(walk.Position);
     walk.TurningTime = _pickUtil.GetTimeToMoveOutRaft(walk.MinSqrDistance);
-    walk.OnComplete = {this, [this, tool, middle, work] {
+    walk.OnComplete = {this, [this, isMining, middle, work] {
                            _stopLookAt.Fire();  // the turn that led him there may still run
-                           if (tool == items::ThingUse::Axe) return work();
+                           if (!isMining) return work();
                            // On his way he has looked over it: now he looks at it.
                            const float knees = _movement.Position().y - 0.75f;
-                           const float height = tool == items::ThingUse::None ? middle.y : knees;
-                           _lookAt.Fire({middle.x, height, middle.z}, 0.25f, work);
+                           _lookAt.Fire({middle.x, knees, middle.z}, 0.25f, work);
                        }};
     _autoMove.Fire(walk);
 }
