@@ -499,6 +499,7 @@ TEST(People, ANoteWaitsUntilItIsRead) {
     game.Seconds(4);
     ASSERT_TRUE(game.IsOpen("NotesWindow"));
     game.Screenshots("people-note");
+    EXPECT_EQ("Drawing in flour", game.At("NotesWindow/Note/Name").Get<Text>()->GetText());
     const auto heard = game.Hear<app::StatisticsHappened>();
     game.Tap("NotesWindow/Close", 0.3);
     EXPECT_EQ(1, std::ranges::count(*heard, std::tuple(std::string("close.note.Note_Sluice"), 1)));

@@ -3,9 +3,11 @@
 #include "engine/container/Service.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Tween.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
 #include "game/items/table/Items.h"
 #include "game/npc/notes/NotesAddSignal.h"
 #include "game/ui/support/UISupport.h"
@@ -43,9 +45,11 @@ void NotesManager::OnRead(const std::string& uid) {
     _unread.Save();
 }
 
-void NotesWindowView::Set(const items::Item& item) {
+void NotesWindowView::Set(const items::Item& item, const std::string& name, const std::string& about) {
     constexpr float seconds = 1.5f;
     ui::UISupport::SetSprite(_image.Get(), item.Icon);
+    _name->SetText(name);
+    _about->SetText(about);
     _cnvsGroup->SetAlpha(0);
     ui::UISupport::DoAlpha(*_cnvsGroup, 1, seconds);
 }
@@ -56,8 +60,9 @@ void NotesWindowView::Listen(engine::Callback<> onClose) {
 void NotesWindowView::Unlisten() { _closeButton->Unlisten(); }
 
 void NotesWindowManager::Open(const items::Item* note) {
-    _windows.WhenGone<NotesWindowManager>({&_notes, [this, uid = note->Uid.Uid] { _notes.OnRead(uid); }});
-    _view->Set(*note);
+    const std::string& uid = note->Uid.Uid;
+    _windows.WhenGone<NotesWindowManager>({&_notes, [this, uid] { _notes.OnRead(uid); }});
+    _view->Set(*note, _localization.Get(uid, "Name"), _localization.Get(uid, "Description"));
 }
 void NotesWindowManager::Listen() {
     _view->Listen({this, [this] { CloseSelf(); }});

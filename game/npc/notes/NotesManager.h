@@ -10,7 +10,11 @@ struct StatisticsAdd;
 namespace engine {
 class Group;
 class Image;
+class Text;
 }  // namespace engine
+namespace framework {
+class LocalizationManager;
+}
 namespace items {
 class Items;
 struct Item;
@@ -44,28 +48,31 @@ private:
 
 class NotesWindowView final : public ui::SlidingWindowPrefab {
 public:
-    FIELDS_AFTER(ui::SlidingWindowPrefab, _cnvsGroup, _image, _closeButton)
-    void Set(const items::Item& item);
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _cnvsGroup, _image, _name, _about, _closeButton)
+    void Set(const items::Item& item, const std::string& name, const std::string& about);
     void Listen(engine::Callback<> onClose);
     void Unlisten() override;
 
 private:
     engine::Ref<engine::Group> _cnvsGroup;
     engine::Ref<engine::Image> _image;
+    engine::Ref<engine::Text> _name, _about;
     engine::Ref<ui::UISimpleButton> _closeButton;
 };
 
 class NotesWindowManager final
     : public engine::Extends<ui::WindowManager<NotesWindowView>, ui::IOpen<const items::Item*>, ui::IPopUp> {
 public:
-    NotesWindowManager(NotesWindowView* view, ui::WindowsController& windows, NotesManager& notes)
-        : Extends(view), _windows(windows), _notes(notes) {}
+    NotesWindowManager(NotesWindowView* view, ui::WindowsController& windows, NotesManager& notes,
+                       const framework::LocalizationManager& localization)
+        : Extends(view), _windows(windows), _notes(notes), _localization(localization) {}
     void Open(const items::Item* note) override;
     void Listen() override;
 
 private:
     ui::WindowsController& _windows;
     NotesManager& _notes;
+    const framework::LocalizationManager& _localization;
 };
 
 }  // namespace npc
