@@ -123,44 +123,39 @@ private:
 
 // --- The tower, which two quests ask for ---
 
-struct WatchtowerExeNeeds {
-    using FromContainer = void;
-    IShowQuestPoint& _points;
-    worldmap::IBaseBuildingsManager& _buildings;
+class RepairWatchtower final : public engine::Implements<ITutorialExeBySteps> {
+public:
+    RepairWatchtower(worldmap::RestoreBaseBuilding& restore, app::StatisticsHappened& happened,
+                     ConditionCheckerUtil& conditions)
+        : _restore(restore) {
+        happened.Listen(this, [this, &conditions](const std::string& key, int) {
+            if (key == "repair.Watchtower") conditions.CompleteStep(Quest(), 2);  // his planks are in it by now
+        });
+    }
+    std::string Quest() const override { return "JourneyBegins"; }
+    int StartStepIndex() const override { return 2; }
+    int EndStepIndex() const override { return 3; }
+    void StartStep(const FullInfoQuest&) override { _restore.Fire("Watchtower"); }
+    void EndStep() override {}
+
+private:
     worldmap::RestoreBaseBuilding& _restore;
 };
-class WatchtowerExe : public APointerExe, protected WatchtowerExeNeeds {
+class MainQuestsFirstTreasureUpgradeWatchtower final : public APointerExe {
 public:
-    WatchtowerExe(WatchtowerExeNeeds needs, const char* quest, int step)
-        : APointerExe(needs._points, quest, step, step + 1, "Watchtower"), WatchtowerExeNeeds(needs) {}
+    MainQuestsFirstTreasureUpgradeWatchtower(IShowQuestPoint& points, worldmap::IBaseBuildingsManager& buildings,
+                                             app::StatisticsHappened& happened, ConditionCheckerUtil& conditions)
+        : APointerExe(points, "FirstTreasure", 4, 5, "Watchtower"), _buildings(buildings) {
+        happened.Listen(this, [this, &conditions](const std::string& key, int) {
+            if (key == "FirstTreasure.finish.5") conditions.CompleteStep(Quest(), 3);  // his ingots are in it by now
+        });
+    }
 
 private:
     void OnMarkerClick() override {
         _buildings.OpenBuilding("Watchtower", worldmap::BaseBuildingEnterPlaceState::CanRepair);
     }
-};
-class RepairWatchtower final : public WatchtowerExe {
-public:
-    RepairWatchtower(WatchtowerExeNeeds needs, app::StatisticsHappened& happened, ConditionCheckerUtil& conditions)
-        : WatchtowerExe(needs, "JourneyBegins", 2) {
-        happened.Listen(this, [this, &conditions](const std::string& key, int) {
-            if (key == "repair.Watchtower") conditions.CompleteStep(Quest(), 2);  // his planks are in it by now
-        });
-    }
-    void StartStep(const FullInfoQuest& quest) override {
-        _restore.Fire("Watchtower");
-        WatchtowerExe::StartStep(quest);
-    }
-};
-class MainQuestsFirstTreasureUpgradeWatchtower final : public WatchtowerExe {
-public:
-    MainQuestsFirstTreasureUpgradeWatchtower(WatchtowerExeNeeds needs, app::StatisticsHappened& happened,
-                                             ConditionCheckerUtil& conditions)
-        : WatchtowerExe(needs, "FirstTreasure", 4) {
-        happened.Listen(this, [this, &conditions](const std::string& key, int) {
-            if (key == "FirstTreasure.finish.5") conditions.CompleteStep(Quest(), 3);  // his ingots are in it by now
-        });
-    }
+    worldmap::IBaseBuildingsManager& _buildings;
 };
 
 // --- The gate, and the barricade behind the yard ---
