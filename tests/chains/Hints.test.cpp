@@ -10,6 +10,7 @@
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/chains/engine/ChainsState.h"
+#include "game/chains/hud/ScreenHintManager.h"
 #include "game/chains/hud/ScreenHintSignals.h"
 #include "game/chains/rows/ChainsData.h"
 #include "game/chains/save/ChainSaveService.h"
@@ -243,6 +244,8 @@ TEST_F(Hints, MakeWayForAQuestOnceTheyAreRead) {
     EXPECT_TRUE(isSeenAfter(1));
     quests::QuestTrackManager::CurrentTrack = "Laboratory";
     EXPECT_FALSE(isSeenAfter(1)) << "it leads him to his still";
+    game.Get<ShowScreenHint>().Fire({.HintAnchorUid = "Aim", .Gate = "Loc_Start"});
+    EXPECT_EQ("", game.Get<ScreenHintManager>().AskedPlace()) << "nor does a gate call him away from it";
 }
 
 // Each step by one of the keys that end it, with a kill behind each chain.

@@ -40,6 +40,11 @@ namespace {
 constexpr double SecondsToRead = 2.5, SecondsToLearn = 0.5;
 constexpr double SecondsToHeed = 20;
 
+bool IsLedByQuest() {
+    using quests::QuestTrackManager;
+    return !QuestTrackManager::CurrentLocation->empty() || !QuestTrackManager::CurrentTrack->empty();
+}
+
 }  // namespace
 
 ScreenHintManager::ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeeds needs)
@@ -106,8 +111,8 @@ void ScreenHintManager::Write() {
     if (_view) _view->Show(_isAbove ? "Above" : _value.HintAnchorUid, _keys.TextAsPrinted(text()));
 }
 const std::string& ScreenHintManager::AskedPlace() const {
-    const std::string& byQuest = *quests::QuestTrackManager::CurrentLocation;
-    return !_value.Gate.empty() && (byQuest.empty() || IsLesson()) ? _value.Gate : byQuest;
+    const bool isByHint = !_value.Gate.empty() && (!IsLedByQuest() || IsLesson());
+    return isByHint ? _value.Gate : *quests::QuestTrackManager::CurrentLocation;
 }
 // Other hints only advise, for hours beside a quest.
 bool ScreenHintManager::IsLesson() const { return _value.HintAnchorUid == "Near"; }
@@ -152,10 +157,8 @@ void ScreenHintManager::LateTick() {
 // Who has a quest to go on with may take advice later: once read it makes way until he is back on his raft. Where the
 // quest leads him somewhere, be it only to his still, none sends him elsewhere.
 bool ScreenHintManager::IsHeeded() const {
-    using quests::QuestTrackManager;
     if (IsLesson() || !_questCard.TellsAStep()) return false;
-    const bool isLed = !QuestTrackManager::CurrentLocation->empty() || !QuestTrackManager::CurrentTrack->empty();
-    return (_value.IsTrip && isLed) || _seen > SecondsToHeed;
+    return (_value.IsTrip && IsLedByQuest()) || _seen > SecondsToHeed;
 }
 
 // With a mouse nobody swipes, so no gesture is shown. Buttons that have faded for it are seen while a ring marks them.
