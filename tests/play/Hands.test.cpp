@@ -253,6 +253,23 @@ TEST(Hands, MineTheRockThatHeStandsBefore) {
     EXPECT_FALSE(garden.Offers()) << "it is behind him";
 }
 
+TEST(Hands, TakeFromTheHeapThatHeStandsBefore) {
+    Garden garden;
+    garden.Node("Rubble", "Resources/Brushwood", {0.4f, 0, 1.6f});
+    garden.Node("Rubble", "Resources/Brushwood", {0, 0, -1});
+    const auto isUnderHisEyes = [&] { return garden.game.IsOpen("UIControll/Interaction/Aimed"); };
+    garden.Body().ForceRotateTo({300, Yard::Eyes + 1, 310});  // over it
+    garden.game.Seconds(0.5);
+    ASSERT_TRUE(isUnderHisEyes()) << "as the key E wants it";
+    const float before = garden.Body().PitchValue();
+    garden.Press(Interaction, 2);
+    EXPECT_EQ(1u, garden.taken.size());
+    EXPECT_NEAR(before, garden.Body().PitchValue(), 1);
+    garden.Body().ForceRotateTo({310, Yard::Eyes, 300});
+    garden.game.Seconds(1);
+    EXPECT_FALSE(isUnderHisEyes()) << "they lie beside him";
+}
+
 TEST(Hands, TakeWhatNoToolTakes) {
     Garden garden;
     garden.LookAt(garden.Node("Driftwood", "Resources/Brushwood", {0, 0, 1.4f}), 0.1f);

@@ -27,8 +27,8 @@ struct PickWithEmptyHandsNeeds {
 };
 
 // Takes what needs no tool from under the crosshair. What lies too far off he walks up to.
-class PickWithEmptyHands final : public engine::Extends<AActivity, IInteractionActivity, IActivityWithCheckItem>,
-                                 PickWithEmptyHandsNeeds {
+class PickWithEmptyHands : public engine::Extends<AActivity, IInteractionActivity, IActivityWithCheckItem>,
+                           protected PickWithEmptyHandsNeeds {
 public:
     explicit PickWithEmptyHands(PickWithEmptyHandsNeeds needs);
 

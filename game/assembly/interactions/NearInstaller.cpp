@@ -9,6 +9,7 @@ class SignActivity;
 namespace actions {
 
 class AtHisFeet;
+class NearHeap;
 class NearPortal;
 class NearRock;
 class NearStation;
@@ -21,6 +22,7 @@ public:
         Bind<markers::CardActivity>().As<IInteractionActivity>();
         Bind<markers::SignActivity>().As<IInteractionActivity>();
         Bind<AtHisFeet>().As<IInteractionActivity>();
+        Bind<NearHeap>().As<IInteractionActivity>();
         Bind<NearRock>().As<IInteractionActivity>();
         Bind<NearStation>().As<IInteractionActivity>();
     }
