@@ -2,6 +2,7 @@
 
 #include "engine/gui/Text.h"
 #include "engine/scene/Scenes.h"
+#include "game/app/settings/GameSettings.h"
 #include "game/app/settings/GraphicsTestState.h"
 #include "game/app/startup/Loading.h"
 #include "game/menus/classes/ClassSelectionManager.h"
@@ -99,6 +100,14 @@ TEST(Menu, WhoTakesHisTimeWaitsForNoGraphicsTest) {
     game.Tap("Video/Skip");
     EXPECT_FALSE(game.IsOpen("GraphicsTestWindow"));
     EXPECT_TRUE(Reaches(game, "Game"));
+}
+
+TEST(Menu, NoTestChangesAPictureThatHeHasChosen) {
+    Play game;
+    Accept(game);
+    game.Get<app::GameSettings>().SetGraphics(3);  // as it was
+    game.Seconds(4);
+    EXPECT_EQ(0, app::GraphicsTestState::NewGraphicsLevel);
 }
 
 TEST(Menu, TheBackKeyAsksBeforeTheGameEnds) {

@@ -45,8 +45,10 @@ public:
         framework::Language Language{};
         float Volume2 = 1;  // of the music
         int Graphics = 3;   // from 1
+        bool GraphicsChosen = false;
         actions::EAttackMode AttackMode = actions::EAttackMode::Simplified;
-        FIELDS(Volume, Sensitivity, Vibration, CellShader, FpsOn, Language, Volume2, Graphics, AttackMode)
+        FIELDS(Volume, Sensitivity, Vibration, CellShader, FpsOn, Language, Volume2, Graphics, GraphicsChosen,
+               AttackMode)
     };
 
     explicit GameSettings(GameSettingsNeeds needs);
@@ -58,7 +60,11 @@ public:
     float Volume2() const { return _settings.Volume2; }
     void SetVolume2(float volume);
     int Graphics() const { return _settings.Graphics; }
-    void SetGraphics(int level) { _settings.Graphics = level; }  // ApplyGraphics shows it
+    void SetGraphics(int level) {  // ApplyGraphics shows it
+        _settings.Graphics = level;
+        _settings.GraphicsChosen = true;
+    }
+    bool IsGraphicsChosen() const { return _settings.GraphicsChosen; }  // by the test or by himself
     void ApplyGraphics();
     float Sensitivity() const { return _settings.Sensitivity; }
     void SetSensitivity(float sensitivity);

@@ -5,9 +5,8 @@ namespace app {
 
 // What others need to know of the graphics test.
 struct GraphicsTestState {
-    static constexpr int Untested = 3;  // the level as long as neither the test nor the player has chosen one
-    static inline engine::Global<int> NewGraphicsLevel{
-        0};                                              // what the last test chose; the next loading screen tells it
+    // What the last test chose: the next loading screen tells it.
+    static inline engine::Global<int> NewGraphicsLevel{0};
     static inline engine::Global<bool> Checking{false};  // one is running, at a frame rate of its own
 };
 

@@ -9,7 +9,6 @@
 #include "game/app/save/PlayerManager.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/app/settings/GameSettings.h"
-#include "game/app/settings/GraphicsTestState.h"
 #include "game/app/settings/Links.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/scenes/UnloadLevel.h"
@@ -99,9 +98,7 @@ bool MainScreenWindowManager2::GunfightIsUnlocked() const {
 }
 
 void MainScreenWindowManager2::OnPlay() {
-    const bool isTested = app::GraphicsTestState::NewGraphicsLevel != 0;  // while he looked at the menu
-    const bool detectGraphics =
-        _startGame.IsFirstStart() && _gameSettings.Graphics() == app::GraphicsTestState::Untested && !isTested;
+    const bool detectGraphics = _startGame.IsFirstStart() && !_gameSettings.IsGraphicsChosen();
     _startGame.StartGame(detectGraphics, {this, &MainScreenWindowManager2::PostStart});
 }
 void MainScreenWindowManager2::PostStart() {

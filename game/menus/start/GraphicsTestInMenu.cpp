@@ -19,8 +19,7 @@ constexpr double WarmUp = 1, Length = 2;  // seconds
 }  // namespace
 
 void GraphicsTestInMenu::Tick() {
-    const bool isDue = _startGame.IsFirstStart() && _settings.Graphics() == app::GraphicsTestState::Untested &&
-                       app::GraphicsTestState::NewGraphicsLevel == 0;
+    const bool isDue = _startGame.IsFirstStart() && !_settings.IsGraphicsChosen();
     if (!isDue || _windows.OpenWindows() != 1) return Stop();  // what a window covers isn't drawn
     if (!_isRunning) return Begin();
     const double seconds = _clock.Game() - _start;  // no frames come while the game is folded
