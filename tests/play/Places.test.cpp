@@ -410,6 +410,17 @@ TEST(Places, WhoRunsIntoAnOpenGateStandsBeforeIt) {
     game.Seconds(0.5);
     game.PressKey("E");
     EXPECT_TRUE(game.Until([] { return *RecallManager::OnSurface; }, 5));
+
+    // The portal on the ground, too.
+    game.Seconds(2);
+    const engine::Vector3 portal = game.At("RecallPoint").GetTransform().Position();
+    const engine::Vector3 before = game.Player().Position() - portal;
+    game.Player().ForceRotateTo(portal);
+    game.Seconds(0.3);
+    run();
+    EXPECT_LT(0.2f, Dot(game.Player().Position() - portal, before.Normalized()));
+    game.PressKey("E");
+    EXPECT_TRUE(game.Until([] { return !*RecallManager::OnSurface; }, 5));
 }
 
 TEST(Places, TheTrackedQuestMarksItsGateUnlessALessonMeansAnother) {

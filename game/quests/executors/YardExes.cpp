@@ -66,9 +66,10 @@ public:
     }
 
 private:
-    // Not while he is still high above: he would be turned to the ground.
+    // Not while he is still high above: he would be turned to the ground. Nor while he runs: he would run there.
     void LookAtBuilding(const worldmap::IBaseBuildingsManager::ComponentList& buildings) {
-        constexpr float above = 10;
+        constexpr float above = 10, slowly = 0.5f;  // metres, metres a second
+        if (_player.Velocity().xz().Length() > slowly) return;
         for (const auto& each : buildings) {
             if (!each || each->Uid != _row.LookAt || !each->Object().ActiveInScene()) continue;
             const engine::Vector3 foot = each->GetTransform().Position();
