@@ -60,6 +60,7 @@ TEST(Ways, AreFreeInThePlaces) {
     for (const Way& way : {Way{"Loc_Start", "along the rocks", {-33.6f, 0, 26.4f}, {-31, 0, 26.8f}},
                            {"Loc_Start", "between two boulders", {4.5f, 0, -26.9f}, {8.1f, 0, -31.7f}},
                            {"Loc_Start", "between heaps of bones", {46.5f, 0, 13.8f}, {40, 0, 14.4f}},
+                           {"Loc_Start", "past the skeleton and the sack", {29.6f, 0, 4.6f}, {40, 0, -1}},
                            {"Loc_Quest1", "under the spine", {-2, 0, -7.1f}, {2.2f, 0, 2}},
                            {"Loc_RT1_stones", "down the stairs", {0.5f, 0, 81}, {0.5f, 0, 64}},
                            {"Loc_RT1_stones", "up the stairs", {0.5f, 0, 21}, {0.5f, 0, 36}},
