@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/animation/Figure.h"
+#include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
 #include "engine/input/Keys.h"
 #include "engine/render/Camera.h"
@@ -31,6 +32,7 @@
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "game/worldmap/base/BaseBuildingEnterPlaceComponent.h"
+#include "tests/support/Desk.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
 
@@ -118,6 +120,16 @@ TEST(People, MaraAnswersOnASlowDeviceToo) {
     game.GetWorld().Get<Keys>().Press("E");
     for (int i = 0; i < 10; ++i) game.Frame(slow);
     EXPECT_TRUE(game.IsOpen("DialogWindow"));
+}
+
+TEST(People, NoButtonsForFingersFlashUpBeforeATalk) {
+    Guest game;
+    desk::SitDown(game);
+    game.StandBefore("Mara", 2.3f);
+    game.PressKey("E");
+    game.Seconds(0.3);
+    ASSERT_TRUE(game.Get<npc::DialogSystem>().IsTalk());
+    EXPECT_EQ(0, game.At("UIControll/Jump").Get<Group>()->Alpha());
 }
 
 // She bends over her broom, below the eyes of whoever stands too near.

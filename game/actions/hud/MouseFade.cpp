@@ -3,6 +3,7 @@
 #include "engine/gui/Canvas.h"
 #include "engine/input/Keys.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/scene/World.h"
 #include "engine/time/Clock.h"
 
@@ -17,6 +18,8 @@ void MouseFade::ShowNow() {
     _now = 1;
 }
 void MouseFade::Update() {
+    const auto* touched = Object().GetAbove<engine::HitTester>();
+    if (touched && !touched->Enabled()) return;  // a talk begins: nobody reaches any, neither by finger nor by mouse
     const bool isCaptured = GetWorld().Get<engine::Keys>().MouseCaptured();
     const bool isAside = isCaptured && GetWorld().GetClock().Real() > _shownUntil;
     if (!std::exchange(_wasCaptured, isCaptured) && isAside) _now = _alpha;  // nothing flashes up as a window closes
