@@ -8,6 +8,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/highlight/InteractableSelecter.h"
 #include "game/chains/highlight/InteractableView.h"
@@ -482,4 +483,13 @@ TEST(Quests, TheYardsBoardOpensTheDaysQuests) {
     game.Screenshots("quests-board");
     game.PressKey("E"), game.Seconds(1);
     EXPECT_TRUE(game.IsOpen("ZarrowQuestPanel/Daily"));
+}
+
+TEST(Quests, PellIsMetAlsoBehindHisMast) {
+    Quests game("Loc_Start");
+    game.Begin("MoveToPoint");
+    const Vector3 mast = game.At("Quests/Mast").GetTransform().Position();
+    game.GetWorld().Find<actions::Movement>()->SetPosition(mast + Vector3{1, 1, 2});
+    game.Seconds(1);
+    EXPECT_EQ(1, game.Get<app::StatisticsManager>().Get("locStartPointReached"));
 }
