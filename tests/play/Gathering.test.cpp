@@ -393,6 +393,20 @@ TEST(Gathering, WhoStrikesIsToldWhatItWants) {
     }
 }
 
+TEST(Gathering, ATapPastAHeapIsNotForTheHeap) {
+    Gatherer game;
+    for (const bool isPast : {true, false}) {
+        const ResComponentMarker& wreck = *game.Nodes("Wreck").front();
+        game.StandBefore(wreck, 1.3f, 0.3f);
+        if (isPast) game.Player().ForceRotateTo(wreck.GetTransform().Position() + engine::Vector3{0, 0, 8});
+        game.Seconds(0.5);
+        game.Screenshot(isPast ? "gathering-past" : "gathering-heap");
+        game.Finger().Tap(engine::Vector2{640, 360});
+        game.Seconds(1);
+        EXPECT_NE(isPast, game.IsOpen("UsefulHints/PickAxe"));
+    }
+}
+
 TEST(Gathering, AFistOpensForWhatLiesBeforeIt) {
     Gatherer game;
     const engine::Ref<ResComponentMarker> stones = game.Nodes("Rubble").front();
