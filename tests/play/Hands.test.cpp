@@ -20,6 +20,7 @@
 #include "game/loot/nodes/MarkerIconName.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
+#include "game/loot/treasures/TreasureComponentMarker.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/doors/WorldDoorComponent.h"
@@ -354,6 +355,14 @@ TEST(Hands, TakeWhatLiesAtHisFeet) {
     ASSERT_EQ(1u, garden.taken.size());
     EXPECT_EQ("FreeRes_EngineSteamGear", garden.taken[0].first);
     EXPECT_NEAR(before, garden.Body().PitchValue(), 1) << "he looks on";
+
+    gear.Destroy();
+    int skulls = 0;
+    garden.game.Get<loot::TreasureResHit>().Listen(&garden, [&](loot::TreasureComponentMarker&) { ++skulls; });
+    garden.Thing("Skull", "Tokens/Skull", "ResOnIsland", {0, 0, -0.8f}).Add<loot::TreasureComponentMarker>();
+    garden.game.Seconds(0.5);
+    garden.Press(Interaction);
+    EXPECT_EQ(1, skulls);
 }
 
 TEST(Hands, ATapTurnsALeverThatHeDoesNotLookAt) {

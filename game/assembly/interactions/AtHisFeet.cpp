@@ -7,8 +7,8 @@
 #include "game/loot/areas/InteractionObjectComponent.h"
 #include "game/loot/containers/ContainerSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
-#include "game/loot/free/FreeResComponentMarker.h"
 #include "game/loot/nodes/GardenBedMarkerAction.h"
+#include "game/loot/nodes/ResComponentMarker.h"
 
 namespace actions {
 
@@ -31,9 +31,10 @@ engine::SceneObject* AtHisFeet::Look() const {
         .Look(things, ahead, under,
               [](engine::SceneObject& part) {
                   const engine::Component* thing = part.GetAbove<loot::DropContainerComponent>();
-                  if (!thing) thing = part.GetAbove<loot::FreeResComponentMarker>();
+                  if (!thing) thing = part.GetAbove<loot::AbstractResComponentMarker>();
                   if (!thing) thing = part.GetAbove<loot::InteractionObjectComponent>();
-                  return thing ? &thing->Object() : nullptr;
+                  const bool isNode = part.GetAbove<loot::ResComponentMarker>();
+                  return thing && !isNode ? &thing->Object() : nullptr;
               })
         .Thing;
 }

@@ -23,8 +23,9 @@ struct AtHisFeetNeeds {
     SpecialRefreshInteractionActivities& _specialRefresh;
 };
 
-// Opens the crate, takes the single thing or uses the well that the player stands before: whoever runs up to it looks
-// over it in the end. Whatever he does look at comes first. Plants and stones nearby are fetched by SemiAutoPickUp.
+// Opens the crate, takes the single thing or the skull, or uses the well that the player stands before: whoever runs up
+// to it looks over it in the end. Whatever he does look at comes first. Plants and stones nearby are fetched by
+// SemiAutoPickUp.
 class AtHisFeet final : public engine::Extends<AActivity, IInteractionActivity>, AtHisFeetNeeds {
 public:
     explicit AtHisFeet(AtHisFeetNeeds needs) : AtHisFeetNeeds(needs) {}
