@@ -119,6 +119,19 @@ TEST(TimeOffers, WhoWavesOneAwayAtOnceSeesTheNext) {
     }
 }
 
+TEST(TimeOffers, OneThatFindsNoQuietMomentSoonStaysBehindItsButton) {
+    Buyer game;
+    const auto isOpen = [&] { return game.IsOpen("TimeOfferWindow"); };
+    game.Get<ui::TempBlockWindows>().Fire(true);
+    game.Happen("open.FlyEverywhere.offer");
+    game.Seconds(31);
+    game.Get<ui::TempBlockWindows>().Fire(false);
+    EXPECT_FALSE(game.Until(isOpen, 5));
+    EXPECT_TRUE(game.IsOpen("TimeOfferIconView/Button"));
+    game.Happen("open.Bag.offer");
+    EXPECT_TRUE(game.Until(isOpen, 5)) << "the next one comes in time";
+}
+
 TEST(TimeOffers, TheWholeSkyIsThankedForAndOfferedNoLonger) {
     for (const bool isInShop : {false, true}) {
         Buyer game;

@@ -22,10 +22,8 @@ DailyRewardIconManager::DailyRewardIconManager(DailyRewardIconView* view, DailyR
         if (!_isOffered && CanShow()) _isOffered = true, Offer();
     });
 }
-// Whoever finds no quiet moment soon has begun something: the button is there for later.
 void DailyRewardIconManager::Offer() {
-    constexpr double soon = 30;  // seconds
-    _sequencer.Add([this, until = _clock.Real() + soon] {
+    _sequencer.Add([this, until = _clock.Real() + ui::WindowsOpenSequencer::Soon] {
         if (_clock.Real() < until) _windows.Window<DailyRewardsWindowManager>().Fire();
     });
 }

@@ -100,10 +100,14 @@ void TimeOfferAddSystem::DropOwned() {
         if (IsOwned(*each)) _offers.RemoveOffer(*each);
 }
 void TimeOfferAddSystem::OpenWindow() {
-    if (_windows.IsOpen<TimeOfferManager>())
+    if (_windows.IsOpen<TimeOfferManager>()) {
         _isWindowDue = false;
-    else
-        _sequencer.AddInQueue<TimeOfferManager>();
+        return;
+    }
+    _sequencer.Add([this, until = _clock.Real() + ui::WindowsOpenSequencer::Soon] {
+        _isWindowDue = false;
+        if (_clock.Real() < until) _windows.Window<TimeOfferManager>().Fire();
+    });
 }
 
 // --- They go ---

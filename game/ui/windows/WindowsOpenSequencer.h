@@ -43,6 +43,8 @@ public:
     }
     void Add(std::function<void()> open) { _queue.push_back({std::move(open), true}); }  // it may as well open none
     void Now();  // he has asked for all that waits
+    // Seconds. Whoever finds no quiet moment until then has begun something: what has a button stays behind it.
+    static constexpr double Soon = 30;
     bool IsStartCondition() const;
     bool IsAnyWaiting() const { return !_queue.empty(); }
 
