@@ -26,6 +26,7 @@
 #include "game/markers/points/InteractivePointLongUnlocks.h"
 #include "game/markers/points/InteractivePointsState.h"
 #include "game/markers/points/InteractiveTarget.h"
+#include "game/stations/model/UIStationComponent.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/LocationTravelSaver.h"
@@ -164,6 +165,13 @@ TEST(Points, EUsesWhatHeStandsAtNotACardFarBehindIt) {
     EXPECT_FALSE(pressesCard());
     EXPECT_FALSE(game.IsOpen("InteractivePointPanel/At/LongUnlock")) << "its letter would lie";
     lever.Destroy();
+    game.Seconds(0.3);
+    EXPECT_TRUE(pressesCard());
+    engine::Transform& fire = game.Place("Campfire", {1.2f, 0, -1}).GetTransform();
+    fire.SetPosition(game.Player().Position() + game.Player().GetTransform().Forward() * 1.2f - Vector3::Up() * 1.5f);
+    game.Seconds(0.3);
+    EXPECT_FALSE(pressesCard()) << "he looks over a station";
+    fire.Object().Destroy();
 
     // The card of the broken wheel opens as he comes, and he looks at the lever beside it.
     const Vector3 helm = game.At("Helm").GetTransform().Position();

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/actions/activities/AActivity.h"
-#include "game/assembly/interactions/BeforeHim.h"
+#include "game/actions/aim/BeforeHim.h"
 
 namespace app {
 struct OnPickupDropContainer;

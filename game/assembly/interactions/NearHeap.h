@@ -1,6 +1,6 @@
 #pragma once
+#include "game/actions/aim/BeforeHim.h"
 #include "game/actions/gathering/PickWithEmptyHands.h"
-#include "game/assembly/interactions/BeforeHim.h"
 
 namespace actions {
 

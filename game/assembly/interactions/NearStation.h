@@ -1,5 +1,5 @@
 #pragma once
-#include "game/assembly/interactions/BeforeHim.h"
+#include "game/actions/aim/BeforeHim.h"
 #include "game/assembly/interactions/Building.h"
 
 namespace actions {

@@ -26,12 +26,12 @@ bool InteractivePointFocusValidation::IsThingBefore() const {
                                        "WorldDoor", "DropContainer", "Marker"};
     return !!_caster.CastHit(reach, things);
 }
-// A thing within reach comes before the card of a point far behind it.
+// A thing within reach comes before the card of a point far behind it, and so does the chest over which he looks.
 InteractivePointComponent* InteractivePointFocusValidation::OnHud() const {
     InteractivePointComponent* point = _aimed ? _aimed.Get() : _closest.Get();
     if (!point || !point->IsHudShow()) return nullptr;
     const bool isFar = point->SqrDistanceToPlayer() > 4 * reach * reach;
-    return isFar && IsThingBefore() ? nullptr : point;
+    return isFar && (IsThingBefore() || _before.Station().Thing) ? nullptr : point;
 }
 
 InteractivePointComponent* InteractivePointFocusValidation::Open() const {

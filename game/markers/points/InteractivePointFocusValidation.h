@@ -1,9 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
-
-namespace actions {
-class Caster;
-}
+#include "game/actions/aim/BeforeHim.h"
 
 namespace markers {
 
@@ -12,7 +9,8 @@ class InteractivePointComponent;
 // Decides which of all points is open: the one that the player looks at, else the nearest before him.
 class InteractivePointFocusValidation final : public engine::Implements<> {
 public:
-    explicit InteractivePointFocusValidation(const actions::Caster& caster) : _caster(caster) {}
+    InteractivePointFocusValidation(const actions::Caster& caster, actions::BeforeHim before)
+        : _caster(caster), _before(before) {}
     bool CanFocus(const InteractivePointComponent& point) const;
     void SetClosest(InteractivePointComponent& point, bool isClosest);
     void SetAim(InteractivePointComponent& point, bool isAim);
@@ -25,6 +23,7 @@ public:
 
 private:
     const actions::Caster& _caster;
+    actions::BeforeHim _before;
     engine::Ref<InteractivePointComponent> _closest, _aimed;
 };
 

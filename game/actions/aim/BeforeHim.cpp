@@ -1,4 +1,4 @@
-#include "game/assembly/interactions/BeforeHim.h"
+#include "game/actions/aim/BeforeHim.h"
 
 #include "engine/physics/Colliders.h"
 #include "engine/scene/SceneObject.h"
@@ -6,6 +6,8 @@
 #include "game/actions/aim/Caster.h"
 #include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/save/SaveFlags.h"
+#include "game/building/interaction/IUiBuildingComponent.h"
 
 #include <cmath>
 
@@ -25,6 +27,16 @@ BeforeHim::Found BeforeHim::Look(engine::Layers layers, float ahead, float under
         if (isBefore && away < nearest.Distance && _sight.Sees(*thing)) nearest = {thing, away};
     }
     return nearest;
+}
+
+BeforeHim::Found BeforeHim::Station() const {
+    constexpr float ahead = 0.95f;
+    static const engine::Layers buildings{"BuildingInteraction"};
+    if (app::SaveFlags::SandboxEnabled) return {};
+    return Look(buildings, ahead, 0, [](engine::SceneObject& part) {
+        const auto* building = part.GetAbove<building::IUiBuildingComponent>();
+        return building && building->Type() == building::EBuildingType::Station ? &part : nullptr;
+    });
 }
 
 }  // namespace actions

@@ -27,6 +27,7 @@ struct BeforeHim {
     // the thing that a collider's object belongs to, if it is of the right kind.
     Found Look(engine::Layers layers, float ahead, float under,
                const std::function<engine::SceneObject*(engine::SceneObject&)>& of) const;
+    Found Station() const;  // none in the sandbox, where they do nothing
 };
 
 }  // namespace actions
