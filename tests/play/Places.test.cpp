@@ -41,7 +41,9 @@
 
 #include <gtest/gtest.h>
 
+#include <cstdlib>
 #include <map>
+#include <queue>
 #include <set>
 #include <utility>
 
@@ -245,6 +247,37 @@ TEST(Places, NobodyWalksAroundAGateOrOutOfAPlace) {
         game.Seconds(1);
         EXPECT_TRUE(canReach(behind)) << uid;
     }
+}
+
+// Drainers climb less than he does, so their ways say nothing of his: up what is flat enough for a foot, down anything.
+TEST(Places, HeClimbsOutOfTheRavineButNotIntoTheTollCamp) {
+    Traveller game;
+    game.AfterStory::GoDown("Loc_Quest2");
+    const auto* land = game.GetWorld().Find<engine::Terrain>();
+    using Spot = std::pair<int, int>;
+    constexpr int shut = 1000;
+    const auto way = [&](Spot start, Spot to) {  // in metres, around the stockade
+        std::map<Spot, int> far{{start, 0}};
+        std::queue<Spot> open{{start}};
+        for (; !open.empty() && !far.contains(to); open.pop()) {
+            const auto [x, z] = open.front();
+            const engine::Vector3 at{float(x), 0, float(z)};
+            for (const auto& [ahead, aside] : {Spot{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) {
+                const Spot next{x + ahead, z + aside};
+                const engine::Vector3 step{float(ahead), 0, float(aside)};
+                const bool isStockade = next.second >= 36 && next.second <= 38 && std::abs(next.first) <= 18;
+                constexpr float flat = 0.707f;
+                const bool isFlat = land->NormalAt(at + step / 2).y > flat && land->NormalAt(at + step).y > flat;
+                const bool isDown = land->HeightAt(at + step) <= land->HeightAt(at);
+                if (!isStockade && (isFlat || isDown) && std::max(std::abs(next.first), std::abs(next.second)) < 130)
+                    if (far.try_emplace(next, far[{x, z}] + 1).second) open.push(next);
+            }
+        }
+        return far.contains(to) ? far[to] : shut;
+    };
+    const Spot portal{-3, -22}, camp{0, 50}, underBridge{0, 20}, bridge{0, -4};
+    EXPECT_EQ(shut, way(portal, camp));
+    EXPECT_GT(90, way(underBridge, bridge));
 }
 
 TEST(Places, TheHookCallsThePortalToWhereHeStands) {
