@@ -27,7 +27,7 @@ struct Buyer : AfterStory {
         for (int i = 0; i < 4 && !IsOpen("UIControll/Map"); ++i) PressBack(), Seconds(0.6);  // a gift, and the like
     }
     void Restart() { Kill(), Start(), Wake(); }
-    void Happen(const char* event) { Get<app::StatisticsAdd>().Fire(event, 1), Seconds(0.8); }
+    void Happen(const char* event) { Get<app::StatisticsAdd>().Fire(event, 1), Seconds(7); }
     const auto& Offers() { return Get<offers::TimeOfferSet>().Offers(); }
     std::string Title() {
         for (const Text* each : At("TimeOfferWindow/Main/Offer").GetAllBelow<Text>())
@@ -83,7 +83,7 @@ TEST(TimeOffers, OneBackpackIsOfferedAtATime) {
     takeAll();
     EXPECT_FALSE(game.IsOpen("BigBackpackOfferWindow")) << "the other one waits until he has shut this window";
     game.PressBack();
-    ASSERT_TRUE(game.Until([&] { return game.IsOpen("TimeOfferWindow"); }, 3));
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("TimeOfferWindow"); }, 8));
     game.Seconds(0.8), game.PressBack(), game.Seconds(2.5);
     takeAll();
     EXPECT_TRUE(game.IsOpen("BigBackpackOfferWindow"));
@@ -113,7 +113,7 @@ TEST(TimeOffers, WhoWavesOneAwayAtOnceSeesTheNext) {
         game.Get<ui::TempBlockWindows>().Fire(true);  // it has to wait
         game.Happen(event);
         game.Get<ui::TempBlockWindows>().Fire(false);
-        ASSERT_TRUE(game.Until([&] { return game.IsOpen("TimeOfferWindow"); }, 3)) << event;
+        ASSERT_TRUE(game.Until([&] { return game.IsOpen("TimeOfferWindow"); }, 8)) << event;
         game.Get<ui::WindowsController>().CloseAllWindows();
         game.Seconds(1);
     }

@@ -37,10 +37,13 @@ void QuietMoment::Tick() {
         if (axis->Value() != 0) Wait(aStop);
     if (world::MapLocationManager::IsLoading) Wait(aStop);  // he looks round first where he arrives
     if (_windows.OpenWindows() > 1) Wait(afterWindow);
+    if (_story.IsSpeaking()) Wait(0);
 }
 void QuietMoment::Wait(double seconds) { _until = std::max(_until, _clock.Real() + seconds); }
 
-bool QuietMoment::IsNow() const { return _clock.Real() >= _until && !_player.IsBusy() && !_story.IsSpeaking(); }
+bool QuietMoment::IsNow(double since) const {
+    return _clock.Real() >= _until + since && !_player.IsBusy() && !_story.IsSpeaking();
+}
 
 }  // namespace chains
 

@@ -47,8 +47,8 @@ struct QuietMomentNeeds {
 class QuietMoment final : public engine::Implements<engine::ITickable>, QuietMomentNeeds {
 public:
     explicit QuietMoment(QuietMomentNeeds needs);
-    bool IsNow() const;
-    void Wait(double seconds);  // so long he has something else to see
+    bool IsNow(double since = 0) const;  // and was so for as many seconds
+    void Wait(double seconds);           // so long he has something else to see
     void Tick() override;
 
 private:

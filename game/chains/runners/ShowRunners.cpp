@@ -81,7 +81,7 @@ public:
         : AStepRunner(EStep::FpsTutorial, needs), _windows(windows), _quiet(quiet) {
         onBack.Listen(this, [this] { EndWhere([](const FpsTutorialStep&) { return true; }); });
     }
-    bool CanRun(IChain&, IChainStep&) override { return _quiet.IsNow(); }
+    bool CanRun(IChain&, IChainStep&) override { return _quiet.IsNow(ui::WindowsOpenSequencer::Calm); }
 
 private:
     void Begin(const RunningStep&, const FpsTutorialStep& step) override {

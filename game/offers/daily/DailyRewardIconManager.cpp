@@ -23,9 +23,11 @@ DailyRewardIconManager::DailyRewardIconManager(DailyRewardIconView* view, DailyR
     });
 }
 void DailyRewardIconManager::Offer() {
-    _sequencer.Add([this, until = _clock.Real() + ui::WindowsOpenSequencer::Soon] {
+    using ui::WindowsOpenSequencer;
+    const auto open = [this, until = _clock.Real() + WindowsOpenSequencer::Soon] {
         if (_clock.Real() < until) _windows.Window<DailyRewardsWindowManager>().Fire();
-    });
+    };
+    _sequencer.Add(open, WindowsOpenSequencer::Calm);
 }
 bool DailyRewardIconManager::CanShow() const {
     return *_state.AvailableRewardsCounter() > 0 && _rateUs.ShowCounter() > 0;

@@ -104,10 +104,12 @@ void TimeOfferAddSystem::OpenWindow() {
         _isWindowDue = false;
         return;
     }
-    _sequencer.Add([this, until = _clock.Real() + ui::WindowsOpenSequencer::Soon] {
+    using ui::WindowsOpenSequencer;
+    const auto open = [this, until = _clock.Real() + WindowsOpenSequencer::Soon] {
         _isWindowDue = false;
         if (_clock.Real() < until) _windows.Window<TimeOfferManager>().Fire();
-    });
+    };
+    _sequencer.Add(open, WindowsOpenSequencer::Calm);
 }
 
 // --- They go ---

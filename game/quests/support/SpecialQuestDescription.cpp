@@ -1,6 +1,7 @@
 #include "game/quests/support/SpecialQuestDescription.h"
 
 #include "engine/container/Service.h"
+#include "engine/time/Clock.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/items/table/Recipe.h"
@@ -18,7 +19,11 @@ void SpecialQuestDescription::Show(const items::Recipe& recipe) {
     Show(recipe.Icon, std::move(items));
 }
 void SpecialQuestDescription::Show(const std::string& icon, std::vector<items::ItemForAdd> items) {
-    _sequencer.Add([this, icon, items = std::move(items)] { Open(icon, items); });
+    using ui::WindowsOpenSequencer;
+    const auto open = [this, icon, items = std::move(items), until = _clock.Real() + WindowsOpenSequencer::Soon] {
+        if (_clock.Real() < until) Open(icon, items);
+    };
+    _sequencer.Add(open, WindowsOpenSequencer::Calm);
 }
 
 // Counts what quests and stations count: what he has on him.

@@ -2,6 +2,9 @@
 #include "engine/container/Container.h"
 #include "game/items/giving/ItemsForAdd.h"
 
+namespace engine {
+class Clock;
+}
 namespace items {
 class Items;
 class PlayerBackpacksManager;
@@ -14,13 +17,13 @@ class WindowsOpenSequencer;
 
 namespace quests {
 
-// A page that tells what he still lacks for a quest, and offers videos for it. It waits for its turn, and stays away if
-// he has it all by then.
+// A page that tells what he still lacks for a quest, and offers videos for it. It waits for a calm moment, and stays
+// away if he has it all by then, or has begun something else.
 class SpecialQuestDescription final : public engine::Implements<> {
 public:
     SpecialQuestDescription(items::Items& table, items::PlayerBackpacksManager& things, ui::WindowsController& windows,
-                            ui::WindowsOpenSequencer& sequencer)
-        : _table(table), _things(things), _windows(windows), _sequencer(sequencer) {}
+                            ui::WindowsOpenSequencer& sequencer, const engine::Clock& clock)
+        : _table(table), _things(things), _windows(windows), _sequencer(sequencer), _clock(clock) {}
     void Show(const items::Recipe& recipe);
     void Show(const std::string& icon, std::vector<items::ItemForAdd> items);
 
@@ -30,6 +33,7 @@ private:
     items::PlayerBackpacksManager& _things;
     ui::WindowsController& _windows;
     ui::WindowsOpenSequencer& _sequencer;
+    const engine::Clock& _clock;
 };
 
 }  // namespace quests

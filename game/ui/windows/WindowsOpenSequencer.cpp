@@ -6,6 +6,8 @@
 #include "game/ui/windows/TempBlockWindows.h"
 #include "game/world/places/MapLocationManager.h"
 
+#include <algorithm>
+
 namespace ui {
 
 WindowsOpenSequencer::WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows,
@@ -27,12 +29,18 @@ void WindowsOpenSequencer::Dispose() {
 
 bool WindowsOpenSequencer::IsStartCondition() const {
     const IWindowManager* top = _windows.CurrentWindow();
-    return !_queue.empty() && !_isTempWindowBlock && !world::MapLocationManager::IsLoading && top &&
-           engine::TypeOf(*top).Has<IsSequenceAllowed>() && (!_queue.front().NeedsQuiet || !_quiet || _quiet->IsNow());
+    return !_isTempWindowBlock && !world::MapLocationManager::IsLoading && top &&
+           engine::TypeOf(*top).Has<IsSequenceAllowed>() && Next() != _queue.end();
+}
+auto WindowsOpenSequencer::Next() const -> std::deque<Waiting>::const_iterator {
+    const auto isReady = [this](const Waiting& each) { return !each.Quiet || !_quiet || _quiet->IsNow(*each.Quiet); };
+    const auto next =
+        std::ranges::find_if(_queue, [&](const Waiting& each) { return isReady(each) || each.Quiet == 0.0; });
+    return next != _queue.end() && isReady(*next) ? next : _queue.end();
 }
 
 void WindowsOpenSequencer::Now() {
-    for (Waiting& each : _queue) each.NeedsQuiet = false;
+    for (Waiting& each : _queue) each.Quiet.reset();
 }
 
 void WindowsOpenSequencer::Tick() {
@@ -47,8 +55,9 @@ void WindowsOpenSequencer::OnTempBlock(bool block) {
 void WindowsOpenSequencer::TryNext() {
     _windows.Afterwards([this] {
         if (!IsStartCondition()) return;
-        const Waiting next = std::move(_queue.front());
-        _queue.pop_front();
+        const auto first = Next();
+        const Waiting next = *first;
+        _queue.erase(first);
         next.Open();
     });
 }

@@ -3,6 +3,7 @@
 #include "game/ui/windows/WindowsController.h"
 
 #include <deque>
+#include <optional>
 
 namespace chains {
 class QuietMoment;
@@ -34,25 +35,27 @@ public:
     }
     template <class T, class TX>
     void AddAsked(TX value) {  // he has asked for this one: it comes first, and needs no quiet moment
-        _queue.push_front({[open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); }, false});
+        _queue.push_front({[open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); }, {}});
     }
     template <class T, class TX>
     void AddNext(TX value) {  // it goes on where the one before ends
         AddInQueue<T, TX>(std::move(value));
-        _queue.back().NeedsQuiet = false;
+        _queue.back().Quiet.reset();
     }
-    void Add(std::function<void()> open) { _queue.push_back({std::move(open), true}); }  // it may as well open none
+    // It may as well open none. What he can do without gives him so many seconds of quiet first, and lets others pass.
+    void Add(std::function<void()> open, double quiet = 0) { _queue.push_back({std::move(open), quiet}); }
     void Now();  // he has asked for all that waits
     // Seconds. Whoever finds no quiet moment until then has begun something: what has a button stays behind it.
-    static constexpr double Soon = 30;
+    static constexpr double Soon = 30, Calm = 4;
     bool IsStartCondition() const;
     bool IsAnyWaiting() const { return !_queue.empty(); }
 
 private:
     struct Waiting {
         std::function<void()> Open;
-        bool NeedsQuiet;
+        std::optional<double> Quiet;  // seconds before it; none: he has asked for it
     };
+    std::deque<Waiting>::const_iterator Next() const;  // the first that may open now
     void TryNext();
     void OnTempBlock(bool block);
 
