@@ -22,6 +22,7 @@
 #include "game/loot/drops/IDropGenerator.h"
 #include "game/loot/free/FreeResComponentMarker.h"
 #include "game/loot/free/MapLocationFreeResourcesManager.h"
+#include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/levels/ExperienceManager.h"
@@ -177,6 +178,7 @@ struct TutorialLandingExeNeeds {
     ui::AlertsHide& _alertsHide;
     ui::Shading& _shading;
     app::StatisticsAdd& _statisticsAdd;
+    const npc::ModernDialogSmallWindowManager& _story;
 };
 class TutorialLandingExe final : public AExeInPlace, TutorialLandingExeNeeds {
 public:
@@ -192,21 +194,21 @@ public:
 private:
     void Arrive(engine::SceneObject&) override {
         constexpr double untilDark = 2.5;
-        constexpr float fade = 3;
         world::FlyManager::SetIsFly(false);
         _alertsShow.Fire("Fuel.Finish");
+        _later.In(this, untilDark, &TutorialLandingExe::Sink, engine::Timing::Real);
+    }
+    // Once Pell has spoken.
+    void Sink() {
+        constexpr float fade = 3;
+        if (_story.IsSpeaking()) return void(_later.In(this, 0.5, &TutorialLandingExe::Sink, engine::Timing::Real));
         const engine::Callback<> land(this, [this] {
             if (!Running()) return;
             _alertsHide.Fire(ui::AlertTypes::FirstFlash);
             _statisticsAdd.Fire(LEVER, 1);
         });
-        _later.In(
-            this, untilDark,
-            [this, land] {
-                _shading.ShowFromLight(land, fade);
-                _later.In(this, fade + 0.5, land);  // something else may shade the picture meanwhile
-            },
-            engine::Timing::Real);
+        _shading.ShowFromLight(land, fade);
+        _later.In(this, fade + 0.5, land);  // something else may shade the picture meanwhile
     }
 };
 
