@@ -147,7 +147,9 @@ TEST(Trader, ASaleShowsInHisPurseAndLeavesTheTabsFree) {
     game.Give("Sabre", 1, 2);
     game.Seconds(8);  // what he had before was told
     game.Visit();
-    game.Put("Sabre");
+    game.Finger().Tap(game.Shown("Sabre"));  // a tap on each does as well
+    game.Frames(10);
+    game.Tap("TraderServices/Shop/Slots/1");
     game.Tap("TraderServices/Shop/Do", 2);
     EXPECT_EQ("1025", game.At("TraderShop2/Main/Purse/Coins/Number").Get<Text>()->GetText());
     EXPECT_FALSE(game.IsOpen("TopAddWindow"));

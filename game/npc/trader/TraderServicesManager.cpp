@@ -172,7 +172,12 @@ void TraderServicesManager::RefreshSlots() {
     _slots->SetValue(yield.Min, yield.Max, yield.Price);
 }
 
-void TraderServicesManager::OnSlotClick(int index, items::IStorage& storage) { _selection.OnClick(index, storage); }
+// Who has picked a thing may as well click where it is to lie.
+void TraderServicesManager::OnSlotClick(int index, items::IStorage& storage) {
+    const items::Cell* picked = _selection.Selected();
+    const bool isForHere = picked && picked->Thing && &_selection.SelectedContainer()->Storage() != &storage;
+    isForHere&& storage.At(index).IsEmpty() ? OnSlotDrag(index, storage) : void(_selection.OnClick(index, storage));
+}
 void TraderServicesManager::OnSlotDrag(int index, items::IStorage& storage) {
     const items::CellContainer* from = _selection.SelectedContainer();
     if (!from) return;
