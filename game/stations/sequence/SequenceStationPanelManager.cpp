@@ -113,8 +113,8 @@ bool SequenceStationPanelManager::MustWait() const {
 std::string SequenceStationPanelManager::GetLack(const StationRecipe& recipe) const {
     if (MustWait()) return _localization.Get("Station.OneByOne");
     if (_manager.IsNoFreeCells()) return _localization.Get("Station.LacksPlace");
-    const bool hasAll = IsFree(recipe) || _backpacksManager.GetForWork().HasAll(recipe.Consume);
-    return hasAll ? "" : _localization.Get("Station.LacksThings");
+    if (IsFree(recipe) || _backpacksManager.GetForWork().HasAll(recipe.Consume)) return "";
+    return _localization.Get(IsGift(recipe) ? "Station.OneByOne" : "Station.LacksThings");
 }
 craft::RecipeCloseReason SequenceStationPanelManager::GetCloseReason(const StationRecipe& recipe) const {
     using enum craft::RecipeCloseReason;
@@ -124,10 +124,13 @@ craft::RecipeCloseReason SequenceStationPanelManager::GetCloseReason(const Stati
     return Open;
 }
 bool SequenceStationPanelManager::IsFree(const StationRecipe& recipe) const {
-    // Only what begins at once is a gift: what waits costs what it gives back when he cancels it.
-    const bool isGift = craft::BlockRecipesService::IsFree(recipe.Result.front().Thing.Uid);
-    return recipe.RecipeType == StationRecipe::Type::Free || (isGift && _manager.GetMainCellState() == State::Empty) ||
+    return recipe.RecipeType == StationRecipe::Type::Free ||
+           (IsGift(recipe) && _manager.GetMainCellState() == State::Empty) ||
            std::ranges::count(_extraSettings.FreeCookSequenceStations, _instance->Name());
+}
+// Only what begins at once is one: what waits costs what it gives back when he cancels it.
+bool SequenceStationPanelManager::IsGift(const StationRecipe& recipe) {
+    return craft::BlockRecipesService::IsFree(recipe.Result.front().Thing.Uid);
 }
 
 // --- Cooking ---
