@@ -61,6 +61,7 @@ TEST(Ways, AreFreeInThePlaces) {
                            {"Loc_Start", "between two boulders", {4.5f, 0, -26.9f}, {8.1f, 0, -31.7f}},
                            {"Loc_Start", "between heaps of bones", {46.5f, 0, 13.8f}, {40, 0, 14.4f}},
                            {"Loc_Start", "past the skeleton and the sack", {29.6f, 0, 4.6f}, {40, 0, -1}},
+                           {"Loc_Start", "past the signpost to the gate", {1.9f, 0, 4}, {1.1f, 0, 15}},
                            {"Loc_Quest1", "under the spine", {-2, 0, -7.1f}, {2.2f, 0, 2}},
                            {"Loc_RT1_trees", "ahead, as he arrives", {-3.5f, 0, -25}, {-1.5f, 0, -6}},
                            {"Loc_RT1_stones", "down the stairs", {0.5f, 0, 81}, {0.5f, 0, 64}},
