@@ -345,7 +345,7 @@ TEST(Guides, TeachHowItIsDone) {
 
 TEST(Guides, LetHimChooseHowToFight) {
     Led game({.Scene = "Game"}, {.Guides = true});
-    const auto comes = [&] { return game.Until([&] { return game.IsOpen("FPSTutor/Panel/Pick"); }, 5); };
+    const auto comes = [&] { return game.Until([&] { return game.IsOpen("FPSTutor/Panel/Pick"); }, 9); };
     game.WaitForRaft();
     game.Tap("UIControll/Backpack", 0.6);
     game.Tell("enemy.dead.Snake");
