@@ -37,15 +37,26 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
     std::erase_if(places, [&](Vector3 place) { return std::hypot(place.x - player.x, place.z - player.z) < room; });
     std::ranges::stable_sort(places, {},
                              [&](Vector3 place) { return std::pair(place.y > own + 1, Distance(place, seen)); });
-    std::optional<Vector3> best;  // if he sees none plainly, where he sees most of it
+    // Rather a step farther than where he could no longer pass between it and what stands there.
+    constexpr float width = 0.8f, farther = 1.5f;
+    const auto leavesWay = [&](Vector3 place) {
+        const Vector3 wide = size + Vector3{width, 0, width} * 2;
+        return !_data.IsDataCollide(wide, place, NewBuildKey::Raft_Island, {Ordinary, Wall, Pillar, ForbiddenZone});
+    };
+    std::optional<Vector3> narrow, best;  // if he sees none plainly, where he sees most of it
     float most = -1;
     for (const Vector3 each : places) {
         const Vector3 place = helper.ToGrid(each);
+        if (narrow && Distance(place, seen) > Distance(*narrow, seen) + farther) return narrow;
         if (!CheckPlace(helper, place, construction)) continue;
-        if (isSeen(place)) return place;
+        if (isSeen(place)) {
+            if (construction.Type == Ladder || leavesWay(place)) return place;
+            if (!narrow) narrow = place;
+            continue;
+        }
         if (const float share = _caster.ShareInView(place, size); share > most) best = place, most = share;
     }
-    return best;
+    return narrow ? narrow : best;
 }
 bool NewBuildFindPositionForOrdinary::CheckPlace(INewBuildHelper& helper, Vector3 place,
                                                  const NewConstructionsValue& construction) const {
