@@ -53,7 +53,7 @@ ModernQuestsZarrowJournalManager::ModernQuestsZarrowJournalManager(ModernQuestsZ
 
 void ModernQuestsZarrowJournalManager::Open(OpenJournalPanelValue value) {
     _value = std::move(value);
-    _currentTab = _value.Tab == TabNames::Empty ? _questPanel.WaitingTab() : _value.Tab;
+    _currentTab = _value.Tab == TabNames::Empty ? _questPanel.FirstTab() : _value.Tab;
 }
 void ModernQuestsZarrowJournalManager::Show() {
     if (_splash) _splash->Attach(_view->GetTransform());

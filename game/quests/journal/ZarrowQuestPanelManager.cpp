@@ -75,6 +75,14 @@ TabNames ZarrowQuestPanelManager::WaitingTab() const {
     }
     return TabNames::StoryQuests;
 }
+TabNames ZarrowQuestPanelManager::FirstTab() const {
+    const TabNames waiting = WaitingTab();
+    const bool hasBegun = std::ranges::any_of(_current, [](const FullInfoQuest& quest) {
+        return !quest.DbValue->Act.empty() && !quest.IsIn(ModernQuestState::PendingStart);
+    });
+    const bool hasTask = !Of(ModernQuestKind::Normal).empty();
+    return waiting == TabNames::StoryQuests && !hasBegun && hasTask ? TabNames::NormalQuests : waiting;
+}
 
 void ZarrowQuestPanelManager::SetNormalQuests() {
     const std::vector<FullInfoQuest> quests = Of(ModernQuestKind::Normal);
