@@ -176,7 +176,8 @@ void TraderServicesManager::RefreshSlots() {
 void TraderServicesManager::OnSlotClick(int index, items::IStorage& storage) {
     const items::Cell* picked = _selection.Selected();
     const bool isForHere = picked && picked->Thing && &_selection.SelectedContainer()->Storage() != &storage;
-    isForHere&& storage.At(index).IsEmpty() ? OnSlotDrag(index, storage) : void(_selection.OnClick(index, storage));
+    if (isForHere && storage.At(index).IsEmpty()) return OnSlotDrag(index, storage);
+    _selection.OnClick(index, storage);
 }
 void TraderServicesManager::OnSlotDrag(int index, items::IStorage& storage) {
     const items::CellContainer* from = _selection.SelectedContainer();

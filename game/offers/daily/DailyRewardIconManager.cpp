@@ -1,7 +1,6 @@
 #include "game/offers/daily/DailyRewardIconManager.h"
 
 #include "engine/scene/ComponentType.h"
-#include "engine/time/Clock.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/menus/rateus/RateUsController.h"
 #include "game/offers/daily/DailyRewardsState.h"
@@ -23,11 +22,9 @@ DailyRewardIconManager::DailyRewardIconManager(DailyRewardIconView* view, DailyR
     });
 }
 void DailyRewardIconManager::Offer() {
-    using ui::WindowsOpenSequencer;
-    const auto open = [this, until = _clock.Real() + WindowsOpenSequencer::Soon] {
-        if (_clock.Real() < until) _windows.Window<DailyRewardsWindowManager>().Fire();
-    };
-    _sequencer.Add(open, WindowsOpenSequencer::Calm);
+    _sequencer.AddSoon([this](bool isInTime) {
+        if (isInTime) _windows.Window<DailyRewardsWindowManager>().Fire();
+    });
 }
 bool DailyRewardIconManager::CanShow() const {
     return *_state.AvailableRewardsCounter() > 0 && _rateUs.ShowCounter() > 0;

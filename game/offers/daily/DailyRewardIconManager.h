@@ -4,9 +4,6 @@
 namespace app {
 struct OnInterfaceInitialized;
 }
-namespace engine {
-class Clock;
-}
 namespace menus {
 class RateUsController;
 }
@@ -36,7 +33,6 @@ struct DailyRewardIconManagerNeeds {
     ui::WindowsController& _windows;
     ui::WindowsOpenSequencer& _sequencer;
     app::OnInterfaceInitialized& _onInterfaceInitialized;
-    const engine::Clock& _clock;
 };
 
 // The HUD's button for daily gifts, there while one waits. When the HUD first appears, the window opens by itself.

@@ -104,12 +104,10 @@ void TimeOfferAddSystem::OpenWindow() {
         _isWindowDue = false;
         return;
     }
-    using ui::WindowsOpenSequencer;
-    const auto open = [this, until = _clock.Real() + WindowsOpenSequencer::Soon] {
+    _sequencer.AddSoon([this](bool isInTime) {
         _isWindowDue = false;
-        if (_clock.Real() < until) _windows.Window<TimeOfferManager>().Fire();
-    };
-    _sequencer.Add(open, WindowsOpenSequencer::Calm);
+        if (isInTime) _windows.Window<TimeOfferManager>().Fire();
+    });
 }
 
 // --- They go ---

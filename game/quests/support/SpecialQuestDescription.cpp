@@ -1,7 +1,6 @@
 #include "game/quests/support/SpecialQuestDescription.h"
 
 #include "engine/container/Service.h"
-#include "engine/time/Clock.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/items/table/Recipe.h"
@@ -19,11 +18,9 @@ void SpecialQuestDescription::Show(const items::Recipe& recipe) {
     Show(recipe.Icon, std::move(items));
 }
 void SpecialQuestDescription::Show(const std::string& icon, std::vector<items::ItemForAdd> items) {
-    using ui::WindowsOpenSequencer;
-    const auto open = [this, icon, items = std::move(items), until = _clock.Real() + WindowsOpenSequencer::Soon] {
-        if (_clock.Real() < until) Open(icon, items);
-    };
-    _sequencer.Add(open, WindowsOpenSequencer::Calm);
+    _sequencer.AddSoon([this, icon, items = std::move(items)](bool isInTime) {
+        if (isInTime) Open(icon, items);
+    });
 }
 
 // Counts what quests and stations count: what he has on him.

@@ -2,9 +2,6 @@
 #include "engine/container/Container.h"
 #include "game/items/giving/ItemsForAdd.h"
 
-namespace engine {
-class Clock;
-}
 namespace items {
 class Items;
 class PlayerBackpacksManager;
@@ -22,8 +19,8 @@ namespace quests {
 class SpecialQuestDescription final : public engine::Implements<> {
 public:
     SpecialQuestDescription(items::Items& table, items::PlayerBackpacksManager& things, ui::WindowsController& windows,
-                            ui::WindowsOpenSequencer& sequencer, const engine::Clock& clock)
-        : _table(table), _things(things), _windows(windows), _sequencer(sequencer), _clock(clock) {}
+                            ui::WindowsOpenSequencer& sequencer)
+        : _table(table), _things(things), _windows(windows), _sequencer(sequencer) {}
     void Show(const items::Recipe& recipe);
     void Show(const std::string& icon, std::vector<items::ItemForAdd> items);
 
@@ -33,7 +30,6 @@ private:
     items::PlayerBackpacksManager& _things;
     ui::WindowsController& _windows;
     ui::WindowsOpenSequencer& _sequencer;
-    const engine::Clock& _clock;
 };
 
 }  // namespace quests

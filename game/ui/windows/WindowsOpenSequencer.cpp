@@ -1,6 +1,7 @@
 #include "game/ui/windows/WindowsOpenSequencer.h"
 
 #include "engine/container/Service.h"
+#include "engine/time/Clock.h"
 #include "game/chains/checks/QuietMoment.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/TempBlockWindows.h"
@@ -11,8 +12,13 @@
 namespace ui {
 
 WindowsOpenSequencer::WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows,
-                                           WindowOpenedWithType& windowOpened, const chains::QuietMoment* quiet)
-    : _windows(windows), _tempBlockWindows(tempBlockWindows), _windowOpened(windowOpened), _quiet(quiet) {}
+                                           WindowOpenedWithType& windowOpened, const engine::Clock& clock,
+                                           const chains::QuietMoment* quiet)
+    : _windows(windows),
+      _tempBlockWindows(tempBlockWindows),
+      _windowOpened(windowOpened),
+      _clock(clock),
+      _quiet(quiet) {}
 
 void WindowsOpenSequencer::Initialize() {
     if (std::exchange(_isListen, true)) return;
@@ -39,6 +45,11 @@ auto WindowsOpenSequencer::Next() const -> std::deque<Waiting>::const_iterator {
     return next != _queue.end() && isReady(*next) ? next : _queue.end();
 }
 
+void WindowsOpenSequencer::AddSoon(std::function<void(bool)> open) {
+    constexpr double soon = 30;
+    const double until = _clock.Real() + soon;
+    _queue.push_back({[this, until, open = std::move(open)] { open(_clock.Real() < until); }, Calm});
+}
 void WindowsOpenSequencer::Now() {
     for (Waiting& each : _queue) each.Quiet.reset();
 }

@@ -8,6 +8,9 @@
 namespace chains {
 class QuietMoment;
 }
+namespace engine {
+class Clock;
+}
 
 namespace ui {
 
@@ -20,7 +23,8 @@ class WindowsOpenSequencer final
     : public engine::Implements<engine::IInitializable, engine::IDisposable, engine::ITickable> {
 public:
     WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows,
-                         WindowOpenedWithType& windowOpened, const chains::QuietMoment* quiet);
+                         WindowOpenedWithType& windowOpened, const engine::Clock& clock,
+                         const chains::QuietMoment* quiet);
     void Initialize() override;
     void Dispose() override;
     void Tick() override;
@@ -42,11 +46,12 @@ public:
         AddInQueue<T, TX>(std::move(value));
         _queue.back().Quiet.reset();
     }
-    // It may as well open none. What he can do without gives him so many seconds of quiet first, and lets others pass.
-    void Add(std::function<void()> open, double quiet = 0) { _queue.push_back({std::move(open), quiet}); }
-    void Now();  // he has asked for all that waits
-    // Seconds. Whoever finds no quiet moment until then has begun something: what has a button stays behind it.
-    static constexpr double Soon = 30, Calm = 4;
+    void Add(std::function<void()> open) { _queue.push_back({std::move(open), 0}); }  // it may as well open none
+    // What has a button, or is told elsewhere, waits for a calm moment, and lets others pass. Whoever finds none soon has
+    // begun something: then it is too late.
+    void AddSoon(std::function<void(bool isInTime)> open);
+    void Now();                        // he has asked for all that waits
+    static constexpr double Calm = 4;  // seconds of quiet before what can wait
     bool IsStartCondition() const;
     bool IsAnyWaiting() const { return !_queue.empty(); }
 
@@ -62,6 +67,7 @@ private:
     WindowsController& _windows;
     TempBlockWindows& _tempBlockWindows;
     WindowOpenedWithType& _windowOpened;
+    const engine::Clock& _clock;
     const chains::QuietMoment* _quiet;  // null outside a game
     std::deque<Waiting> _queue;
     bool _isTempWindowBlock = false, _isListen = false;
