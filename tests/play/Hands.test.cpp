@@ -243,7 +243,9 @@ TEST(Hands, MineTheRockThatHeStandsBefore) {
     garden.Node("Ore", "Resources/CopperOre", {0.4f, 0, 1.6f}, {"PickAxe"}, items::ThingGroup::Pickaxe);
     garden.Body().ForceRotateTo({300, Yard::Eyes + 1, 310});  // over it
     garden.game.Seconds(0.5);
-    EXPECT_FALSE(garden.Offers()) << "he has no pickaxe";
+    const auto alerts = garden.game.Hear<ui::AlertsShow>();
+    garden.Press(Interaction);
+    EXPECT_EQ(1u, alerts->size()) << "he has no pickaxe, and is told so";
     garden.game.Get<items::PlayerBackpacksManager>().GetBackpack().Put("PickAxe");
     garden.game.Seconds(0.5);
     ASSERT_TRUE(garden.Offers());

@@ -10,6 +10,7 @@
 #include "game/building/interaction/IUiBuildingComponent.h"
 
 #include <cmath>
+#include <limits>
 
 namespace actions {
 
@@ -17,7 +18,7 @@ BeforeHim::Found BeforeHim::Look(engine::Layers layers, float ahead, float under
                                  const std::function<engine::SceneObject*(engine::SceneObject&)>& of) const {
     constexpr float reach = HelperRaycast::RAYCAST_DISTANCE;
     const engine::Vector3 place = _player.Position(), forward = _player.GetTransform().Forward();
-    Found nearest{.Distance = reach};
+    Found nearest{.Distance = std::numeric_limits<float>::max()};  // of what is wide, a side is within reach
     for (engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(place, reach), {.Mask = layers})) {
         engine::SceneObject* thing = of(each->Object());
         if (!thing) continue;

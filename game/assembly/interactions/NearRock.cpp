@@ -22,8 +22,6 @@ bool NearRock::SeesNode() {
         .Thing;
 }
 
-bool NearRock::CheckItem() { return PickWithPickaxe::CheckItem(), Tool() != nullptr; }
-
 }  // namespace actions
 
 SERVICE(actions::NearRock)

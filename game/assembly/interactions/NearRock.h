@@ -4,13 +4,12 @@
 
 namespace actions {
 
-// Mines the rock that the player stands before, if he has a pickaxe: whoever runs up to it looks over it in the end.
-// Whatever else he can use or fetch here comes first.
+// Mines the rock that the player stands before: whoever runs up to it looks over it in the end. Whatever else he can use
+// or fetch here comes first.
 class NearRock final : public PickWithPickaxe {
 public:
     NearRock(PickWithItemNeeds needs, BeforeHim before) : PickWithPickaxe(needs), _before(before) {}
     int Priority() const override { return 90; }
-    bool CheckItem() override;
 
 private:
     bool SeesNode() override;
