@@ -117,6 +117,10 @@ TEST(Beasts, AViperGuardsWhatItLiesBeside) {
     game.Screenshot("beasts-viper-dead");
     auto* remains = viper->GetBelow<loot::DropContainerComponent>();
     ASSERT_TRUE(remains);
+    game.Finger(1).Tap(engine::Camera::Main(game.GetWorld())->ToScreen(remains->GetTransform().Position()).xy());
+    game.Seconds(1.5);
+    EXPECT_TRUE(game.IsOpen("DropContainer")) << "a tap strikes no more";
+    game.PressBack(), game.Seconds(1);
     game.Tap("UIControll/Interaction", 1.5);
     game.Screenshot("beasts-viper-looted");
     game.Tap("DropContainer/Take", 1.5);

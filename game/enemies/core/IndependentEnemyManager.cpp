@@ -188,6 +188,7 @@ void IndependentEnemyManager::EnemyIsDead() {
     _needs->_enemyDyed.Fire(*_model, Object());
     for (auto* reflex : Object().GetAllBelow<engine::Reflex>(engine::Inactive::Include)) reflex->SetEnabled(false);
     if (_sign) _sign->FireDestroy();
+    Object().SetLayer("Ignore Raycast");  // a tap on its remains means them, and no longer the enemy
     for (auto* part : Object().GetAllBelow<engine::Collider>())
         part->Object().SetLayer("Ignore Raycast");  // it takes no more blows, nor shields others from them
     if (!ShowRagDoll()) _animator->ShowDeath({this, &IndependentEnemyManager::CreateDropContainer});
