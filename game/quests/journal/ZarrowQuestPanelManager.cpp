@@ -77,11 +77,12 @@ TabNames ZarrowQuestPanelManager::WaitingTab() const {
 }
 TabNames ZarrowQuestPanelManager::FirstTab() const {
     const TabNames waiting = WaitingTab();
-    const bool hasBegun = std::ranges::any_of(_current, [](const FullInfoQuest& quest) {
-        return !quest.DbValue->Act.empty() && !quest.IsIn(ModernQuestState::PendingStart);
+    const bool hasStory = std::ranges::any_of(_current, [](const FullInfoQuest& quest) {
+        return !quest.DbValue->Act.empty() && !quest.IsIn(ModernQuestState::PendingStart) &&
+               !quest.IsIn(ModernQuestState::Completed);
     });
     const bool hasTask = !Of(ModernQuestKind::Normal).empty();
-    return waiting == TabNames::StoryQuests && !hasBegun && hasTask ? TabNames::NormalQuests : waiting;
+    return waiting == TabNames::StoryQuests && !hasStory && hasTask ? TabNames::NormalQuests : waiting;
 }
 
 void ZarrowQuestPanelManager::SetNormalQuests() {

@@ -52,7 +52,7 @@ public:
     void Listen() override {}
     void SetTab(TabNames tab);
     TabNames WaitingTab() const;  // where a reward is to be taken, else the story's
-    TabNames FirstTab() const;    // the same, but before the story has begun that of his tasks
+    TabNames FirstTab() const;    // the same, but while the story asks nothing that of his tasks
     void Tick() override;
 
 private:
