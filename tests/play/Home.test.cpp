@@ -403,6 +403,18 @@ TEST(Home, ABetterLandingPlaceBringsFurniture) {
     EXPECT_EQ(State::NoInteraction, game.Offer("Bed"));
 }
 
+// He leans over the rubble as he mends it: then he stands before the door, not in the wall.
+TEST(Home, TheHouseDoesntRiseAroundHim) {
+    Home game;
+    game.GoDown("Loc_Base");
+    const engine::Transform& house = game.At("OnFoot/Things/Yard/House").GetTransform();
+    game.Stand(house.PointToWorld({0, 1.2f, 0.5f}), house.PointToWorld({0, 1.2f, 3}));
+    game.Get<worldmap::AddLevelBaseBuilding>().Fire("House");
+    game.Seconds(6);
+    game.Screenshot("home-door");
+    EXPECT_GT(-2, house.PointToLocal(game.Player().Position()).z);
+}
+
 TEST(Home, ABuildingOpensFromAfar) {
     Home game;
     game.GoDown("Loc_Base");

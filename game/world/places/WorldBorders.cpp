@@ -52,7 +52,7 @@ void WorldBorderAlertTrigger::OnEnter(engine::Collider& other) {
     const double now = GetWorld().GetClock().Game();
     if (other.Object().Tag() != "Player" || now < _pause) return;
     const bool isOnFoot = _movement->IsOutRaftNow();
-    if (!isOnFoot && !IsLeaving(_raft->Position(), _raft->Ahead())) return;
+    if (!isOnFoot && (!_raft->IsFlightEnable() || !IsLeaving(_raft->Position(), _raft->Ahead()))) return;
     _alertsShow->Fire(isOnFoot ? "WorldBorder" : "SkyBorder");
     _pause = now + 3;
 }

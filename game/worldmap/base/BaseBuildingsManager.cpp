@@ -1,7 +1,11 @@
 #include "game/worldmap/base/BaseBuildingsManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/physics/Colliders.h"
+#include "engine/physics/Physics.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
 #include "game/world/places/ILocationInteractionsProxy.h"
 #include "game/worldmap/base/BaseBuildingComponent.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
@@ -72,7 +76,18 @@ void BaseBuildingsManager::AddLevel(const std::string& uid) {
     if (!_saver.IsBaseBuilding(uid)) return;
     const int level = _saver.IncLevel(uid);
     for (const auto& [location, components] : _components) _stations.Init(location, components);
-    _shows.Show(uid, level, {this, [this, uid] { Refresh(uid, true); }});
+    _shows.Show(uid, level, {this, [this, uid] { Refresh(uid, true), LetOut(uid); }});
+}
+void BaseBuildingsManager::LetOut(const std::string& uid) {
+    constexpr float body = 0.3f, before = 4;
+    const engine::Vector3 here = _player->Position();
+    for (const engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(here, body), {.Triggers = false})) {
+        const auto* building = each->Object().GetAbove<BaseBuildingComponent>();
+        if (!building || building->Uid != uid) continue;
+        const engine::Vector3 door = building->GetTransform().PointToWorld({0, 0, -before});
+        _player->SetPosition({door.x, here.y, door.z});
+        return _player->ForceRotateTo(_player->Level(building->GetTransform().Position()));
+    }
 }
 
 // --- The player turns to one ---

@@ -2,6 +2,12 @@
 #include "engine/container/Requests.h"
 #include "game/worldmap/base/IBaseBuildingsManager.h"
 
+namespace actions {
+class Movement;
+}
+namespace engine {
+class Physics;
+}
 namespace world {
 struct ILocationInteractionsProxy;
 }
@@ -32,6 +38,8 @@ struct BaseBuildingsManagerNeeds {
     NeedRefreshEnterPlace& _needRefreshEnterPlace;
     AddLevelBaseBuilding& _addLevel;
     RestoreBaseBuilding& _restore;
+    engine::Physics& _physics;
+    engine::Lazy<actions::Movement> _player;
 };
 
 class BaseBuildingsManager final : public engine::Implements<IBaseBuildingsManager>, BaseBuildingsManagerNeeds {
@@ -49,6 +57,7 @@ private:
     void RefreshAll();
     void Refresh(const std::string& uid, bool isOtherLevel);
     void AddLevel(const std::string& uid);
+    void LetOut(const std::string& uid);                    // it may have risen around the player
     void ShowOnMap(const BaseBuildingComponent& building);  // what is removed waits there for its return
 
     std::map<std::string, ComponentList> _components;  // by location
