@@ -1,5 +1,6 @@
 // Pell's barge between two airships: build/play/encounter-*.png.
 
+#include "engine/input/Keys.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
@@ -75,6 +76,18 @@ struct Escort : AfterStory {
         Seconds(1.2);
         Screenshot("encounter-" + uid + "-built");
     }
+    // He has run up to the rail, beside the middle of the net, and looks out.
+    void HangNet(float side, float aside) {
+        Player().SetLocalPosition({side * 2, 1.5f, 0.6f + aside});
+        LookAt(Player().Position() + Vector3{side * 20, 0, 0});
+        auto& keys = GetWorld().Get<engine::Keys>();
+        keys.Press("W"), Seconds(1), keys.Release("W");
+        Seconds(0.5);
+        std::cerr << "at " << Player().GetTransform().LocalPosition().x << std::endl;
+        Screenshot("encounter-rail");
+        PressKey("E");
+        Seconds(1.2);
+    }
     int ended = 0;
 };
 
@@ -125,8 +138,8 @@ TEST(Encounter, SharksBiteTheBargeUntilItHasNets) {
             return game.Has("Rope") > 1;
         },
         60));
-    game.BuildNet("GhostBuildRight", 1);
-    ASSERT_TRUE(net("GhostBuildRight").IsBuild);
+    game.HangNet(1, -1.2f);
+    ASSERT_TRUE(net("GhostBuildRight").IsBuild) << "by a key, from the rail beside it";
 
     ASSERT_TRUE(game.Until([&] { return game.Rocket() != nullptr; }, 7));
     game.Seconds(1);

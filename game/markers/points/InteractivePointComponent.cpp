@@ -154,8 +154,17 @@ bool InteractivePointComponent::IsFaced() const {
                           forward = _player->GetTransform().Forward();
     const float ahead = way.x * forward.x + way.z * forward.z;
     if (ahead > std::sqrt(_sqrDistance) * (_wasFocused ? stays : opens)) return true;
-    const float aside = std::sqrt(std::max(_sqrDistance - ahead * ahead, 0.f));
-    return _target && aside < std::min(_target->Breadth(), ahead) && !_focus->IsThingBefore();
+    return _target && IsLookedThrough(way, forward) && !_focus->IsThingBefore();
+}
+// Whether his sight crosses its breadth, and not along it.
+bool InteractivePointComponent::IsLookedThrough(engine::Vector3 way, engine::Vector3 forward) const {
+    constexpr float slantwise = 0.7f;  // a sine
+    const engine::Vector3 along = _target->AttachmentPlace().Right();
+    const float across = forward.x * along.z - forward.z * along.x;
+    if (std::abs(across) < slantwise) return false;
+    const float ahead = (way.x * along.z - way.z * along.x) / across,
+                aside = (way.x * forward.z - way.z * forward.x) / across;
+    return ahead > 0 && std::abs(aside) < _target->Breadth();
 }
 // If he looks down at a letter, or at the wheel itself, its panel lies above the picture; right before a gate, below it
 // or beside; and right of the middle, under the buttons.

@@ -66,6 +66,7 @@ private:
     bool IsTurnedAway() const;
     bool IsBehind() const;
     bool IsFaced() const;
+    bool IsLookedThrough(engine::Vector3 way, engine::Vector3 forward) const;
     bool IsLookedAt();
     bool IsAimed() const;
     void Show(bool isFocused, bool isHudShow);

@@ -17,7 +17,7 @@ public:
     engine::Transform& AttachmentPlace() const;                        // that the point is made under
     bool IsStatic() const { return _isStatic; }                        // it faces the look point, not the player
     engine::Transform* LookPoint() const { return _lookPoint.Get(); }  // where one stands to read; none: anywhere
-    float Breadth() const { return _breadth; }                         // metres from its sign to either side
+    float Breadth() const { return _breadth; }                         // metres from its sign to its left and right
 
     engine::Ref<InteractivePointComponent> Point;  // that it carries now
 
