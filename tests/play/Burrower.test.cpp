@@ -27,6 +27,7 @@
 #include "game/player/health/IHealth.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "game/quests/core/QuestSignals.h"
+#include "game/quests/scenery/QuestScenery.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
@@ -304,11 +305,43 @@ TEST(Burrower, ComesToTheWreckedSkiffWeakened) {
     EXPECT_EQ(25, game.BeastsHealth()) << "it adds none";
     ASSERT_TRUE(game.Await("Run", "skiff", 10));
 
-    // It falls, and within the same blow the quest takes it away.
+    // It falls, and he searches the wrecks until the next one drives him off.
     const auto played = game.Hear<chains::PlayTimeline>();
     game.Get<quests::ModernQuestRun>().Fire("TakeOff", false);
     game.StrikeUntilItFalls();
+    game.Seconds(30);
+    EXPECT_TRUE(played->empty());
+    game.Seconds(35);
     EXPECT_FALSE(game.Beast());
+    EXPECT_EQ(1u, played->size());
+}
+
+// He was flown away in the moment of his victory, past five crates that he was to search.
+TEST(Burrower, WhoBeatsItSearchesTheWrecksInPeace) {
+    Hunted game({.Burrower = true, .Quests = true});
+    game.Get<world::EnterZone>().Fire("", "Loc_Start_Ballon", false);
+    ASSERT_TRUE(game.Until([] {
+        return *world::MapLocationManager::CurrentLocation == "Loc_Start_Ballon" &&
+               !world::MapLocationManager::IsLoading;
+    }));
+    game.Seconds(3);
+    const auto played = game.Hear<chains::PlayTimeline>();
+    game.Get<quests::ModernQuestRun>().Fire("TakeOff", false);
+    game.Call();
+    game.StrikeUntilItFalls();
+    game.Seconds(3);
+    const auto wrecks = game.GetWorld().FindAll<quests::HelpTutorialDropContainers>();
+    ASSERT_EQ(5u, wrecks.size());
+    for (const auto* wreck : wrecks) {
+        EXPECT_TRUE(played->empty());
+        const Vector3 place = wreck->GetTransform().Position();
+        game.Player().SetPosition(place + Vector3{0, 1, -1.6f});
+        game.Player().ForceRotateTo(place + Vector3{0, 0.3f, 0});
+        game.Seconds(0.5);
+        game.Tap("UIControll/Interaction", 1.5);
+        game.Tap("DropContainer/Take", 1);
+    }
+    game.Seconds(4);
     EXPECT_EQ(1u, played->size());
 }
 

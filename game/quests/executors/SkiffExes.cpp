@@ -9,6 +9,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/timelines/TimelineSignals.h"
+#include "game/creatures/components/FightPause.h"
 #include "game/creatures/monster/MonsterManager.h"
 #include "game/creatures/monster/MonsterSignals.h"
 #include "game/creatures/monster/MonsterSummoner.h"
@@ -42,15 +43,22 @@
 #include "game/world/flight/FlyManager.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/places/MapLocationSignals.h"
+#include "game/world/recall/RecallManager.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
 
 #include <algorithm>
+#include <optional>
 
 namespace quests {
 
 static constexpr const char* LEVER = "fly.switcher.click";
 
 // --- Five wrecks ---
+
+static bool IsUnsearched(const HelpTutorialDropContainers& wreck) {
+    const auto* container = wreck.Get<loot::DropContainerComponent>();
+    return container && !container->Dying();
+}
 
 struct TutorialSpawnDropContainersExeNeeds {
     using FromContainer = void;
@@ -91,10 +99,7 @@ private:
         if (!Running()->IsAnnouncedAgain && !std::exchange(_isTold, true)) _statisticsAdd.Fire("TakeOff.ShowDialog", 1);
     }
     void ShowArrows() {
-        for (const auto* wreck : Wrecks()) {
-            const auto* container = wreck->Get<loot::DropContainerComponent>();
-            wreck->ShowArrow(Running() && container && !container->Dying());
-        }
+        for (const auto* wreck : Wrecks()) wreck->ShowArrow(Running() && IsUnsearched(*wreck));
     }
     std::vector<HelpTutorialDropContainers*> Wrecks() const {
         return Place() ? Place()->GetAllBelow<HelpTutorialDropContainers>()
@@ -104,9 +109,11 @@ private:
 };
 
 // --- The burrower drives him off ---
+// Whoever beats it has time for the wrecks, until another one comes.
 
 struct TutorialTakeOffExeNeeds {
     using FromContainer = void;
+    engine::World& _world;
     engine::Later& _later;
     player::IHealth& _health;
     app::Damage& _damage;
@@ -117,13 +124,15 @@ struct TutorialTakeOffExeNeeds {
     creatures::MonsterSummon& _summon;
     creatures::MonsterDead& _monsterDead;
     creatures::AnxietyDrop& _anxietyDrop;
+    const creatures::FightPause& _pause;
     chains::PlayTimeline& _playTimeline;
     chains::TimelineEnd& _timelineEnd;
     chains::TimelineFailed& _timelineFailed;
     ui::PauseSettings& _pauseSettings;
     app::StatisticsAdd& _statisticsAdd;
+    app::StatisticsHappened& _happened;
 };
-class TutorialTakeOffExe final : public engine::Implements<ITutorialExe>, TutorialTakeOffExeNeeds {
+class TutorialTakeOffExe final : public engine::Implements<ITutorialExe, engine::ITickable>, TutorialTakeOffExeNeeds {
 public:
     static constexpr const char *ESCAPE = "Escape", *TIMELINE_PLAY = "playTimeline.";
     static constexpr float HP_PERCENT = 0.5f;
@@ -133,7 +142,14 @@ public:
             constexpr int weakened = 25;
             if (_isQuestStarted) _summoner.DecreaseHp(weakened);
         });
-        _monsterDead.Listen(this, [this](auto&&...) { Escape(); });
+        _monsterDead.Listen(this, [this](auto&&...) {
+            constexpr double toSearch = 60;
+            if (_isQuestStarted) _nextComesAt = _pause.Now() + toSearch;
+        });
+        _happened.Listen(this, [this](const std::string& key, int) {
+            if (_nextComesAt && key.starts_with("close.drop."))
+                _later.In(this, 0, &TutorialTakeOffExe::OnSearched);  // by then the empty container is gone
+        });
         _damage.Listen(this, [this](auto&&...) {
             _later.In(this, 0, [this] {  // his health has sunk by then
                 const float left = _health.GetCurrent();
@@ -147,10 +163,24 @@ public:
     void StartQuest(const FullInfoQuest&) override {
         _isQuestStarted = creatures::NoiseManager::NEED_FAST_NOISE = true;
     }
-    void EndQuest() override { _isQuestStarted = creatures::NoiseManager::NEED_FAST_NOISE = false; }
+    void EndQuest() override {
+        _isQuestStarted = creatures::NoiseManager::NEED_FAST_NOISE = false;
+        _nextComesAt.reset();
+    }
+    void Tick() override {
+        const bool isDue = _nextComesAt && !_pause.Rests() && _pause.Now() >= *_nextComesAt;
+        if (isDue && world::RecallManager::OnSurface) Escape();
+    }
 
 private:
+    void OnSearched() {
+        constexpr double soon = 2;
+        const auto wrecks = _world.FindAll<HelpTutorialDropContainers>();
+        if (_nextComesAt && std::ranges::none_of(wrecks, [](const auto* wreck) { return IsUnsearched(*wreck); }))
+            _nextComesAt = _pause.Now() + soon;
+    }
     void Escape() {
+        _nextComesAt.reset();
         if (!_isQuestStarted || std::exchange(_isEscaping, true)) return;
         _anxietyDrop.Fire(0);
         if (const auto model = _enemyModels.GetModel(creatures::MonsterManager::MonsterUID, _experience.PlayerLevel()))
@@ -165,6 +195,7 @@ private:
         _statisticsAdd.Fire(LEVER, 1);
     }
     bool _isQuestStarted = false, _isEscaping = false;
+    std::optional<double> _nextComesAt;  // in the time of fights
 };
 
 // --- Out of fuel ---
