@@ -73,7 +73,9 @@ TEST(Signs, AStationTellsWhatItCooks) {
     game.Look(at({0, 0.1f, -6}), head, "too-far");
     EXPECT_FALSE(sign.Child("Head")->ActiveInScene());
 
-    game.MoveDate(70);
+    game.MoveDate(25);
+    game.Look(at({0, 0.1f, -2.5f}), head, "one-done");
+    game.MoveDate(45);
     game.Look(at({0, 0.1f, -2.5f}), head, "done");
     EXPECT_FALSE(sign.Child("Head/Cells/Time")->ActiveInScene());
 }

@@ -41,18 +41,21 @@ bool StationMarker::SetData(StationProgress& progress) {
     for (std::size_t i = 0; i < _fields.size(); ++i) {
         const CellProgress* cell = i < progress.Cells.size() ? &progress.Cells[i] : nullptr;
         if (progress.IsNeedSort)
-            _fields[i].Show(cell && !cell->IsEmpty ? cell : nullptr);
+            ShowCell(_fields[i], cell && !cell->IsEmpty ? cell : nullptr, progress);
         else if (cell && cell->IsProduce)
-            _fields[i].Show(cell);
+            ShowCell(_fields[i], cell, progress);
     }
     ShowTime(progress);
     return progress.IsNeedSort;
 }
 
+void StationMarker::ShowCell(FieldMarker& field, const CellProgress* cell, const StationProgress& of) {
+    field.Show(cell);
+    if (cell) field.ChangeBack(of.IsTimerActive && cell->Progress < 1 ? _notFullBack : _fullBack);
+}
 void StationMarker::ShowTime(const StationProgress& progress) {
     OnDone(!progress.IsTimerActive);
     _time->Object().SetActive(progress.IsTimerActive);
-    if (!_fields.empty()) _fields.front().ChangeBack(progress.IsTimerActive ? _notFullBack : _fullBack);
     if (progress.IsTimerActive && !progress.Cells.empty()) _time->SetText(progress.Cells.front().TimeLeft());
 }
 

@@ -24,12 +24,13 @@ protected:
     void SetIconAlpha(float alpha) override;
     virtual float GetCoef(float width) const { return 64 / width; }  // icons of any size look equally large
     void ChangeGear(bool on);
+    void ShowCell(FieldMarker& field, const CellProgress* cell, const StationProgress& of);
     void ShowTime(const StationProgress& progress);
     std::vector<FieldMarker> _fields;
 
 private:
     engine::Ref<engine::Text> _time;
-    std::string _notFullBack, _fullBack;                      // of the first field: something cooks, all is ready
+    std::string _notFullBack, _fullBack;                      // of a field: it cooks or waits, it is ready
     std::vector<engine::Ref<engine::SpriteRenderer>> _icons;  // at rest; the last is the station's own
     engine::Ref<engine::SceneObject> _canvas;                 // fields and time
     engine::Callback<StateMarker> _changeState;

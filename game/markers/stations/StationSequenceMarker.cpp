@@ -17,8 +17,8 @@ bool StationSequenceMarker::SetData(StationProgress& progress) {
     if (progress.IsEmpty) return false;
     auto field = _fields.begin();
     for (const CellProgress& cell : progress.Cells)
-        if (!cell.IsEmpty && field != _fields.end()) field++->Show(&cell);
-    while (field != _fields.end()) field++->Show(nullptr);
+        if (!cell.IsEmpty && field != _fields.end()) ShowCell(*field++, &cell, progress);
+    while (field != _fields.end()) ShowCell(*field++, nullptr, progress);
     ShowTime(progress);
     return false;
 }
