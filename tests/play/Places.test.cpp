@@ -444,14 +444,17 @@ TEST(Places, WhoRunsIntoAnOpenGateStandsBeforeIt) {
     game.PressKey("E");
     EXPECT_TRUE(game.Until([] { return *RecallManager::OnSurface; }, 5));
 
-    // The portal on the ground, too.
+    // The portal on the ground, too, also when he comes from aside.
     game.Seconds(2);
-    const engine::Vector3 portal = game.At("RecallPoint").GetTransform().Position();
-    const engine::Vector3 before = game.Player().Position() - portal;
-    game.Player().ForceRotateTo(portal);
-    game.Seconds(0.3);
-    run();
-    EXPECT_LT(0.2f, Dot(game.Player().Position() - portal, before.Normalized()));
+    const engine::Transform& portal = game.At("RecallPoint").GetTransform();
+    for (const float aside : {0.f, 2.5f, -2.5f}) {
+        SCOPED_TRACE(aside);
+        game.Player().SetPosition(portal.PointToWorld({aside, 0.2f, 2}));
+        game.Player().ForceRotateTo(portal.Position());
+        game.Seconds(0.3);
+        run();
+        EXPECT_LT(0.2f, portal.PointToLocal(game.Player().Position()).z);
+    }
     game.PressKey("E");
     EXPECT_TRUE(game.Until([] { return !*RecallManager::OnSurface; }, 5));
 }

@@ -63,6 +63,7 @@ TEST(Ways, AreFreeInThePlaces) {
                            {"Loc_Start", "past the skeleton and the sack", {29.6f, 0, 4.6f}, {40, 0, -1}},
                            {"Loc_Start", "past the signpost to the gate", {1.9f, 0, 4}, {1.1f, 0, 15}},
                            {"Loc_Quest1", "under the spine", {-2, 0, -7.1f}, {2.2f, 0, 2}},
+                           {"Loc_Quest1", "from the portal to Oren's trail", {24.4f, 0, 30.5f}, {33.3f, 0, 48.5f}},
                            {"Loc_RT1_trees", "ahead, as he arrives", {-3.5f, 0, -25}, {-1.5f, 0, -6}},
                            {"Loc_RT1_stones", "down the stairs", {0.5f, 0, 81}, {0.5f, 0, 64}},
                            {"Loc_RT1_stones", "up the stairs", {0.5f, 0, 21}, {0.5f, 0, 36}},
