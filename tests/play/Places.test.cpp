@@ -280,6 +280,29 @@ TEST(Places, HeClimbsOutOfTheRavineButNotIntoTheTollCamp) {
     EXPECT_GT(90, way(underBridge, bridge));
 }
 
+// Its posts turn him aside, and there it was a step too high: he fell beside its first planks.
+TEST(Places, HeStepsOnTheTollBridgeFromTheSide) {
+    Traveller game;
+    game.AfterStory::GoDown("Loc_Quest2");
+    const engine::Vector3 bridge = game.At("Sights/Bridge").GetTransform().Position();
+    for (const float side : {-1.f, 1.f})
+        for (const float end : {-1.f, 1.f}) {
+            const auto place = [&](float x, float z) { return bridge + engine::Vector3{x * side, 1.3f, z * end}; };
+            game.Player().SetPosition(place(5, 16));
+            game.Player().ForceRotateTo(place(0, 12.3f));
+            game.Seconds(0.3);
+            game.Finger().Down(engine::Vector2{200, 200});
+            game.Frames(1);
+            game.Finger().MoveBy({0, 60});
+            game.Seconds(3);
+            game.Finger().Up();
+            game.Seconds(0.7);
+            const engine::Vector3 at = game.Player().Position() - bridge;
+            EXPECT_GT(1.7f, std::abs(at.x)) << side << ", " << end;
+            EXPECT_LT(0, at.y) << side << ", " << end;
+        }
+}
+
 TEST(Places, TheHookCallsThePortalToWhereHeStands) {
     Traveller game;
     game.GoDown("Loc_Base");
