@@ -142,7 +142,11 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
     EXPECT_FALSE(game.IsOpen("InteractivePointPanel/At/Teleport"));
     EXPECT_TRUE(game.IsOpen("ScreenHint/Near"));
     EXPECT_TRUE(game.IsOpen("RoundPointer/Pointer"));
+    game.Get<chains::ShowScreenHint>().Fire({.HintAnchorUid = "Aim", .TextLocalizationKey = "Points.Gate"});
+    game.Seconds(0.3);
+    EXPECT_TRUE(game.IsOpen("ScreenHint/Aim"));
     game.Visit("Travel_Loc_Base", {-7, 0.6f, 2});
+    EXPECT_FALSE(game.IsOpen("ScreenHint/Aim")) << "advice waits while he reads a card";
     game.Finger().Tap(game.At("InteractivePointPanel/At/Teleport/Go"));
     ASSERT_TRUE(game.IsDown());
     EXPECT_EQ("Loc_Base", *MapLocationManager::CurrentLocation);

@@ -138,13 +138,14 @@ bool ScreenHintManager::HasMoved(const Pose& before, const Pose& now) const {
 void ScreenHintManager::LateTick() {
     if (!_view) return;
     _waits = _waits && world::RecallManager::OnSurface;  // until he is back on his raft
-    // While somebody speaks he reads that alone.
-    const bool isInTheWay =
-        _waits || _isCovered || _fight.IsInFight() || _story.IsSpeaking() || (!IsLesson() && _aim.IsEnemyTarget());
+    // While somebody speaks he reads that alone. Advice hangs where a card and an enemy's name do.
+    const bool isReading = _points.Open();
+    const bool isInTheWay = _waits || _isCovered || _fight.IsInFight() || _story.IsSpeaking() ||
+                            (!IsLesson() && (isReading || _aim.IsEnemyTarget()));
     const bool hasRoom = _isShown && !isInTheWay && _windows.OpenWindows() <= 1;
     if (hasRoom && _says != Now()) Write(), _seen = 0;
     // A lesson leaves its place to a card that he reads, and is still to be read itself.
-    if (const bool isCard = IsLesson() && _points.Open(); hasRoom && _isAbove != isCard) _isAbove = isCard, Write();
+    if (const bool isCard = IsLesson() && isReading; hasRoom && _isAbove != isCard) _isAbove = isCard, Write();
     if (std::exchange(_wasBelow, *world::RecallManager::OnSurface) && !_wasBelow) _seen = 0;
     if (hasRoom) _seen += _clock.Delta();
     const bool isSeen = hasRoom && !IsHeeded();
