@@ -27,6 +27,7 @@
 #include "game/player/levels/ExperienceManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/quests/boards/QuestBoard.h"
+#include "game/quests/core/IModernQuestManager.h"
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
@@ -173,6 +174,18 @@ TEST(Quests, SideQuestsAndTheDiaryFillTheJournal) {
         game.Finger().Tap(*game.At("ZarrowDiaryPanel/Diary/Themes/Content").Children()[0]), game.Seconds(1);
         game.Screenshots("quests-diary-" + ToText(language));
     }
+}
+
+TEST(Quests, WhatHeIsToDoOnHisRaftLeadsUpFirst) {
+    Quests game("Loc_Base");
+    EXPECT_FALSE(game.IsOpen("RoundPointer/Pointer"));
+    game.Happen("Npc.LearnFlightMove");
+    game.Seconds(1);
+    EXPECT_EQ("LearnFlightMove", *quests::QuestTrackManager::CurrentQuest);
+    EXPECT_TRUE(game.IsOpen("RoundPointer/Pointer"));
+    game.Get<quests::IModernQuestManager>().ForcedStartQuest("AttackHQ", quests::ModernQuestState::Completed);
+    game.OpenJournal();
+    EXPECT_TRUE(game.IsOpen("ZarrowQuestPanel/Side")) << "the story asks nothing any more";
 }
 
 TEST(Quests, WhoAcceptsOneIsToldWhereItStands) {

@@ -95,9 +95,10 @@ void ShowQuestPoint::Follow() {
             onClick = request.OnMarkerClick;
         }
     }
-    // What he is to do lies elsewhere: on foot he has to go back up first.
+    // What he is to do lies elsewhere, without a place on his raft: on foot he has to go back up first.
     const std::string& place = QuestTrackManager::CurrentLocation;
-    if (!best && !place.empty() && place != *world::MapLocationManager::CurrentLocation)
+    const bool isLed = !place.empty() || !QuestTrackManager::CurrentTrack->empty();
+    if (!best && isLed && place != *world::MapLocationManager::CurrentLocation)
         for (QuestPoint* portal : _points.GetAll("Portal")) best = portal;
     engine::SceneObject* object = best ? &best->Object() : nullptr;
     if (object ? _isFollowing && _followed == object && _onClick == onClick : !_isFollowing) return;
