@@ -25,10 +25,12 @@ class DailyRewardsWindowManager;
 TEST(QuietMoment, IsWhatAWindowWaitsForThatOpensByItself) {
     AfterStory game({.Scene = "Game"});
     game.GoDown();
+    game.Hold("BigAxe");
     game.Seconds(1);
     auto& keys = game.GetWorld().Get<engine::Keys>();
     auto& windows = game.Get<ui::WindowsController>();
     auto& story = game.Get<npc::ModernDialogSmallWindowManager>();
+    engine::Finger thumb = game.Finger();
     const auto comeToACrate = [&] {
         engine::SceneObject& crate = game.GetWorld().Make("Crate");
         crate.GetTransform().SetPosition(game.Player().GetTransform().PointToWorld({0, 0, 1}));
@@ -42,6 +44,7 @@ TEST(QuietMoment, IsWhatAWindowWaitsForThatOpensByItself) {
         double breath;  // seconds that he has for himself afterwards, at least
     } rows[] = {{"he has come to a crate", comeToACrate, [] {}, 0.5},
                 {"he runs", [&] { keys.Press("W"); }, [&] { keys.Release("W"); }, 0.5},
+                {"he strikes on", [&] { thumb.Down(game.At("UIControll/Action")); }, [&] { thumb.Up(); }, 0.5},
                 {"he is struck", [&] { game.Get<app::Damage>().Fire(true, "Wolf", 1); }, [] {}, 2.5},
                 {"he has turned back time", [&] { game.Get<app::Risen>().Fire(); }, [] {}, 7.5},
                 {"he hears last words", [&] { game.Get<app::StatisticsAdd>().Fire("enemy.dead.Karsk", 1); },

@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/time/Clock.h"
 #include "game/actions/activities/ActivityController.h"
+#include "game/actions/arms/ArmsDrawer.h"
 #include "game/chains/checks/PlayerFightChecker.h"
 #include "game/chains/checks/PlayerStateValidator.h"
 #include "game/framework/controls/JoysPlayer.h"
@@ -35,6 +36,7 @@ void QuietMoment::Tick() {
     const framework::JoysPlayer& joys = _joys.Joys();
     for (const framework::Axis* axis : {&joys.Straight, &joys.Sideways, &joys.Yaw, &joys.Pitch})
         if (axis->Value() != 0) Wait(aStop);
+    if (actions::ArmsDrawer::IsAnimate) Wait(aStop);        // he strikes again, or picks up more
     if (world::MapLocationManager::IsLoading) Wait(aStop);  // he looks round first where he arrives
     if (_windows.OpenWindows() > 1) Wait(afterWindow);
     if (_story.IsSpeaking()) Wait(0);
