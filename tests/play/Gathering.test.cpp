@@ -13,7 +13,6 @@
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerJson.h"
-#include "game/app/statistics/StatisticsSignals.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
@@ -23,6 +22,7 @@
 #include "game/loot/nodes/MapLocationResourcesManager.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
+#include "game/npc/notes/NotesAddSignal.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/sky/WorldTimeManager.h"
 #include "game/world/zones/ZoneSignals.h"
@@ -448,12 +448,13 @@ TEST(Gathering, WhoLetsGoBehindAWindowWorksNoMore) {
     auto finger = game.Finger(1);
     finger.Down(game.At("UIControll/Action"));
     game.Seconds(1);
-    game.Get<app::StatisticsAdd>().Fire("start.quest.CureShadow", 1);
-    ASSERT_TRUE(game.Until([&] { return game.IsOpen("ModernDialogWindow"); }, 5));
+    game.Get<npc::NotesAddSignal>().Fire("Note_Wells", true);
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("NotesWindow"); }, 5));
     finger.Up();
-    for (const char* each : {"Skip", "Main/Next", "Skip", "Main/Close"})
-        game.Tap(std::string("ModernDialogWindow/") + each, 0.6);
+    game.Seconds(0.5);
+    game.PressBack();
     game.Seconds(1);
+    ASSERT_FALSE(game.IsOpen("NotesWindow"));
     const int before = game.Has("Log");
     game.Seconds(4);
     EXPECT_EQ(before, game.Has("Log"));

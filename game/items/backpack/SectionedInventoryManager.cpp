@@ -98,9 +98,11 @@ void SectionedInventoryManager::Clear() {
 
 void SectionedInventoryManager::SetContainers(const std::vector<EItemStorageSource>& sources, const Filter& filter) {
     Clear();
-    Filter hide;  // where bags have a section, their things are shown there
-    if (std::ranges::find(sources, EItemStorageSource::Bags) != sources.end())
-        hide = [](const Cell& cell) { return cell.Thing && cell.Thing->Kind == ThingClass::Bag; };
+    // Where bags have a section, their things are shown there. What he could still buy may lie between what he has.
+    const bool hasBags = std::ranges::find(sources, EItemStorageSource::Bags) != sources.end();
+    const Filter hide = [hasBags](const Cell& cell) {
+        return cell.IsBlocked() || (hasBags && cell.Thing && cell.Thing->Kind == ThingClass::Bag);
+    };
     for (const EItemStorageSource each : sources) AddSection(each, filter, hide);
     Refresh();
 }
@@ -110,10 +112,12 @@ void SectionedInventoryManager::AddSection(EItemStorageSource source, const Filt
     _selectionManager.Register({&part->Storage()});
     InventoryPanelSection& section = _view->AddSection();
     constexpr int columns = 5;
-    const int rows = (part->Length() + columns - 1) / columns;
+    int length = 0;
+    for (int i = part->Start(); i < part->End(); ++i) length += !part->Storage().At(i).IsBlocked();
+    const int rows = (length + columns - 1) / columns;
     section.Set(_localization.Get(title), rows);
     UIFilteredDragContainerDisplay& grid = section.Container();
-    if (hide) grid.SetHideFilter(hide);
+    grid.SetHideFilter(hide);
     grid.Initialize(*part, filter, rows * columns);
     grid.Listen({&_selectionManager, &SelectionManager::OnClick}, {&_selectionManager, &SelectionManager::OnDrag},
                 _dragItem.Get());
