@@ -25,6 +25,7 @@
 #include "game/ui/windows/BackSignals.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallManager.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
@@ -45,11 +46,11 @@ struct Looter : AfterStory {
         Finger(1).Tap(At(button));
         Seconds(seconds);
     }
-    void Open(const std::string& container) {
+    void Open(const std::string& container, float away = 1.7f) {
         const engine::SceneObject& thing = At("OnFoot/Things/" + container);
         const engine::Vector3 place = thing.GetTransform().Position();
         auto& player = *GetWorld().Find<actions::Movement>();
-        player.SetPosition(thing.GetTransform().PointToWorld({0, 1.2f, -1.7f}));
+        player.SetPosition(thing.GetTransform().PointToWorld({0, 1.2f, -away}));
         player.ForceRotateTo(place + engine::Vector3::Up() * 0.35f);
         Seconds(0.5);
         Screenshot("looting-" + container);
@@ -87,6 +88,19 @@ TEST(Looting, ACrateIsEmptiedOnceUntilThePlaceFillsUpAgain) {
     game.MoveDate(21 * 60);
     game.Restart();
     EXPECT_TRUE(game.At("OnFoot/Things/Crate1").Get<DropContainerComponent>());
+}
+
+// He has called it amid a fight: it stands around him and the beaten.
+TEST(Looting, WhatHeLooksAtComesBeforeACalledPortal) {
+    Looter game;
+    game.GoDown();
+    game.Open("Crate1", 3.2f);
+    game.PressBack();
+    game.Seconds(0.5);
+    ASSERT_TRUE(game.Get<world::RecallManager>().TrySummonRecallPoint());
+    game.Seconds(2);
+    game.Open("Crate1", 3.2f);
+    EXPECT_TRUE(game.Find("DropContainer"));
 }
 
 TEST(Looting, AKillOverHisOwnBodyDoublesNothing) {

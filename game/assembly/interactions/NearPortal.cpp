@@ -5,8 +5,11 @@
 #include "engine/physics/Physics.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/aim/Caster.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/gathering/PickupContainerSettings.h"
 #include "game/building/interaction/IUiBuildingComponent.h"
+#include "game/loot/containers/DropContainerComponent.h"
 
 namespace actions {
 
@@ -14,6 +17,8 @@ engine::SceneObject* NearPortal::Look() {
     constexpr float reach = 2.4f, ahead = 0.8f;  // metres, and the cosine to either side
     constexpr float inside = 0.8f;               // of one that he has called to himself, wherever he looks
     static const engine::Layers buildings{"BuildingInteraction"};
+    const engine::Layers seen = buildings | engine::Layers{_containers.RayCastLayer};
+    if (_sight.CastParent<loot::DropContainerComponent>(_containers.Distance, seen)) return nullptr;
     const engine::Vector3 eyes = _player.Position(), forward = _player.GetTransform().Forward();
     for (engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(eyes, reach), {.Mask = buildings})) {
         auto* building = each->Object().GetAbove<building::IUiBuildingComponent>();

@@ -65,9 +65,11 @@ bool IndependentEnemyAttack::IsAnyThingBetween(const creatures::IEnemyTarget& ta
     return IsBarred(target, target.GetPosition()) && (!isPlayer || IsBarred(target, target.GetPosition() + head));
 }
 
-// Whether something stands between the enemy and its target. The player, baits, the colliders that turrets look for, and
-// the two themselves don't count, nor does another enemy who crowds so near that both stand in one place.
+// Whether something stands between the enemy and its target. The player, baits, the colliders that turrets look for, what
+// only stops steps, and the two themselves don't count, nor does another enemy who crowds so near that both stand in one
+// place.
 bool IndependentEnemyAttack::IsBarred(const creatures::IEnemyTarget& target, engine::Vector3 to) const {
+    static const engine::Layers solid = engine::Layers::All() - engine::Layers{"ColliderBarier"};
     const auto* point = Object().GetBelow<AttackPoint>();
     const engine::Vector3 from = (point ? point->GetTransform() : GetTransform()).Position();
     const engine::Vector3 way = to - from;
@@ -83,7 +85,7 @@ bool IndependentEnemyAttack::IsBarred(const creatures::IEnemyTarget& target, eng
         return object && Distance(object->GetTransform().Position(), GetTransform().Position()) < near;
     };
     const auto hits = GetWorld().Get<engine::Physics>().RayAll(
-        {from, way.Normalized()}, {.Length = way.Length(), .Mask = engine::Layers::All(), .Triggers = false});
+        {from, way.Normalized()}, {.Length = way.Length(), .Mask = solid, .Triggers = false});
     return std::ranges::any_of(hits, [&](const engine::Hit& hit) {
         const engine::SceneObject* object = hit.Object();
         return object->Layer() != player && object->Layer() != forEnemy && !isBelow(object, Object()) &&
