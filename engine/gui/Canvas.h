@@ -24,6 +24,9 @@ public:
     float ScaleFactor() const;              // pixels in a unit
     float Alpha() const { return _alpha; }  // counts in the world, and with an order of its own
     void SetAlpha(float alpha) { Set(_alpha, alpha, &Canvas::Repaint); }
+    // In the world: it is read over whatever stands between it and the eye.
+    bool IsBefore() const { return _isBefore; }
+    void SetBefore(bool on) { Set(_isBefore, on, &Canvas::Repaint); }
     void Describe(Fields& fields);  // "Kind", "Order"
 
 private:
@@ -33,6 +36,7 @@ private:
     Kind _kind = Kind::Screen;
     std::optional<int> _order;
     float _alpha = 1;
+    bool _isBefore = false;
 };
 
 // Comes with every canvas. Disabled, the canvas takes no pointer events.

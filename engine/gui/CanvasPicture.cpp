@@ -130,6 +130,7 @@ bool CanvasPicture::Paint(float pixelsInUnit, Vector2 middle, int order) {
     _sheet.In = inWorld ? Sheet::Space::World : Sheet::Space::Screen;
     _sheet.Order = order;
     _sheet.Layer = _canvas->Object().Layer();
+    _sheet.Before = _canvas->IsBefore();
     _sheet.Depth = _canvas->GetKind() == Canvas::Kind::Perspective ? middle.y * EyeOverHalfHeight : 0;
     _sheet.Place = inWorld ? _canvas->GetTransform().ToWorld()
                            : Matrix::Place({middle.x, middle.y, 0}, {}, {pixelsInUnit, pixelsInUnit, pixelsInUnit});

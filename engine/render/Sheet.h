@@ -52,6 +52,7 @@ public:
     float Depth = 0;  // on the screen: pixels from which what is turned in depth is seen; 0 is flat
     int Order = 0;
     int Layer = 0;
+    bool Before = false;  // in the world: nothing that stands between it and the eye hides it
     bool Visible = true;
 
     // For the renderer.

@@ -83,7 +83,6 @@ struct Escort : AfterStory {
         auto& keys = GetWorld().Get<engine::Keys>();
         keys.Press("W"), Seconds(1), keys.Release("W");
         Seconds(0.5);
-        std::cerr << "at " << Player().GetTransform().LocalPosition().x << std::endl;
         Screenshot("encounter-rail");
         PressKey("E");
         Seconds(1.2);

@@ -198,6 +198,8 @@ void InteractivePointComponent::Show(bool isFocused, bool isHudShow) {
     _animator->Set(teaser, !isFocused && isSign);
     _animator->Set(compact, !isFocused && !isSign);
     _animator->Set(isAim, isHudShow);
+    // No rope or rail cuts through what he reads. An enemy does.
+    _canvasGroup->Get<engine::Canvas>()->SetBefore(isFocused && !(_fight && _fight->IsInDanger()));
 
     const bool isOpen = isFocused || isHudShow;
     if (isOpen || _wasFocused) _listener->OnFocus(Uid(), isOpen);
