@@ -38,7 +38,7 @@ namespace chains {
 namespace {
 
 constexpr double SecondsToRead = 2.5, SecondsToLearn = 0.5;
-constexpr double SecondsToHeed = 20;
+constexpr double SecondsToHeed = 20, SecondsBetweenQuests = 30;
 
 bool IsLedByQuest() {
     using quests::QuestTrackManager;
@@ -148,7 +148,7 @@ void ScreenHintManager::LateTick() {
     if (const bool isCard = IsLesson() && isReading; hasRoom && _isAbove != isCard) _isAbove = isCard, Write();
     if (std::exchange(_wasBelow, *world::RecallManager::OnSurface) && !_wasBelow) _seen = 0;
     if (hasRoom) _seen += _clock.Delta();
-    const bool isSeen = hasRoom && !IsHeeded();
+    const bool isHeeded = IsHeeded(), isSeen = hasRoom && !isHeeded;
     _view->Object().SetActive(isSeen);
     if (!isSeen) return;
     ShowGraphic();
@@ -156,10 +156,14 @@ void ScreenHintManager::LateTick() {
 }
 
 // Who has a quest to go on with may take advice later: once read it makes way until he is back on his raft. Where the
-// quest leads him somewhere, be it only to his still, none sends him elsewhere.
-bool ScreenHintManager::IsHeeded() const {
-    if (IsLesson() || !_questCard.TellsAStep()) return false;
-    return (_value.IsTrip && IsLedByQuest()) || _seen > SecondsToHeed;
+// quest leads him somewhere, be it only to his still, none sends him elsewhere, nor before the next quest begins.
+bool ScreenHintManager::IsHeeded() {
+    if (IsLesson()) return false;
+    const double now = _clock.Game();
+    if (!_questCard.TellsAStep()) return now < _heededUntil;
+    const bool isHeeded = (_value.IsTrip && IsLedByQuest()) || _seen > SecondsToHeed;
+    _heededUntil = isHeeded ? now + SecondsBetweenQuests : 0;
+    return isHeeded;
 }
 
 // With a mouse nobody swipes, so no gesture is shown. Buttons that have faded for it are seen while a ring marks them.

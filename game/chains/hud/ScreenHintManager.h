@@ -97,7 +97,7 @@ private:
     void OnHide();
     void CountThings();
     bool IsLesson() const;
-    bool IsHeeded() const;
+    bool IsHeeded();
     void Write();        // in the player's language
     void ShowGraphic();  // none where it would point at nothing
     void CountGesture();
@@ -110,6 +110,7 @@ private:
     bool _wasBelow = false, _isAbove = false;
     Pose _pose;
     double _seen = 0, _moved = 0;  // seconds, since it says this
+    double _heededUntil = 0;       // the game's time
 };
 
 }  // namespace chains

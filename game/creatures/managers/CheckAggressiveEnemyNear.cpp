@@ -4,6 +4,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
+#include "game/actions/aim/Caster.h"
 #include "game/actions/body/Movement.h"
 #include "game/creatures/managers/EnemyFabric.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
@@ -13,20 +14,20 @@
 
 namespace creatures {
 
-bool CheckAggressiveEnemyNear::IsNear(engine::Vector3 place) const {
+bool CheckAggressiveEnemyNear::IsNear(const engine::SceneObject& enemy) const {
     constexpr float near = 6;
-    return Distance(place, _player.Position()) <= near;
+    return Distance(enemy.GetTransform().Position(), _player.Position()) <= near && _sight.Sees(enemy);
 }
 bool CheckAggressiveEnemyNear::IsAggressiveEnemyNear() {
     constexpr double every = 0.5;
     for (const IEnemyManager* each : _fabric.GetManagers())
         if (const auto* body = each->IsAggressiveNow() ? each->GetObject() : nullptr)
-            if (IsNear(body->GetTransform().Position())) return true;
+            if (IsNear(*body)) return true;
     if (_clock.Game() < _lastTime) return _lastIndependentCheck;
     _lastTime = _clock.Game() + every;
     return _lastIndependentCheck =
                std::ranges::any_of(_others.GetEnemies(), [this](const enemies::IIndependentEnemyManager* each) {
-                   return !each->IsDead() && each->IsAggressive() && IsNear(each->GetPosition());
+                   return !each->IsDead() && each->IsAggressive() && IsNear(*each->SceneObject());
                });
 }
 

@@ -1,33 +1,35 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "engine/core/Maths.h"
 
 namespace actions {
+class Caster;
 class Movement;
-}
+}  // namespace actions
 namespace enemies {
 class IndependentEnemyCollector;
 }
 namespace engine {
 class Clock;
-}
+class SceneObject;
+}  // namespace engine
 
 namespace creatures {
 
 class EnemyFabric;
 
-// Tells whether an enemy who hunts the player stands within a few steps of him.
+// Tells whether an enemy who hunts the player stands within a few steps of him, and not behind a wall.
 class CheckAggressiveEnemyNear final : public engine::Implements<> {
 public:
-    CheckAggressiveEnemyNear(EnemyFabric& fabric, actions::Movement& player, enemies::IndependentEnemyCollector& others,
-                             engine::Clock& clock)
-        : _fabric(fabric), _player(player), _others(others), _clock(clock) {}
+    CheckAggressiveEnemyNear(EnemyFabric& fabric, actions::Movement& player, const actions::Caster& sight,
+                             enemies::IndependentEnemyCollector& others, engine::Clock& clock)
+        : _fabric(fabric), _player(player), _sight(sight), _others(others), _clock(clock) {}
     bool IsAggressiveEnemyNear();
 
 private:
-    bool IsNear(engine::Vector3 place) const;
+    bool IsNear(const engine::SceneObject& enemy) const;
     EnemyFabric& _fabric;
     actions::Movement& _player;
+    const actions::Caster& _sight;
     enemies::IndependentEnemyCollector& _others;
     engine::Clock& _clock;
     double _lastTime = 0;  // when the others are looked at again
