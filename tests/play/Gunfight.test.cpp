@@ -3,9 +3,12 @@
 #include "engine/device/LocalServices.h"
 #include "engine/gui/Text.h"
 #include "engine/input/Keys.h"
+#include "engine/physics/Colliders.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Templates.h"
+#include "game/actions/weapons/Aiming.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/app/startup/Loading.h"
@@ -18,9 +21,11 @@
 #include "game/gunfight/frame/GunFightPause.h"
 #include "game/gunfight/frame/StageCooldowns.h"
 #include "game/gunfight/hud/IGunFightHealth.h"
+#include "game/gunfight/player/GunFightPlayerShoot.h"
 #include "game/gunfight/player/GunFightTrigger.h"
 #include "game/gunfight/player/GunFightWeaponManager.h"
 #include "game/gunfight/score/GunFightStatistics.h"
+#include "game/gunfight/targets/GunFightTarget.h"
 #include "game/money/coins/ICoins.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/ui/widgets/UISimpleButton.h"
@@ -365,6 +370,25 @@ TEST(Gunfight, SpeaksRussianOnATablet) {
     game.Screenshots("gunfight-ru-numbers");
     game.Tap("VictoryWindow/Numbers", 1.8);
     game.Screenshots("gunfight-ru-reward");
+}
+
+// A shot is as thick as a hand's breadth for whom it hits, and thin for what stands beside its way.
+TEST(Gunfight, HitsPastTheEdgeOfAWall) {
+    Level game;
+    const Ray aim = actions::RayOfAim(*Camera::Main(game.GetWorld()));
+    const auto box = [&](float away, float aside) -> SceneObject& {
+        SceneObject& thing = game.GetWorld().Make("Box");
+        thing.GetTransform().SetPosition(aim.At(away) + Vector3::Up() * aside);
+        thing.Add<BoxCollider>().SetSize({0.4f, 0.4f, 0.4f});
+        return thing;
+    };
+    SceneObject &wall = box(1, 0.26f), &target = box(2, 0);
+    target.Add<GunFightTarget>();
+    game.Frames(1);
+    EXPECT_EQ(&target, game.Get<GunFightPlayerShoot>().Shoot().Object());
+    wall.GetTransform().SetPosition(aim.At(1));
+    game.Frames(1);
+    EXPECT_EQ(&wall, game.Get<GunFightPlayerShoot>().Shoot().Object());
 }
 
 TEST(Gunfight, LeadsAnEnemyByHand) {

@@ -9,21 +9,24 @@
 
 namespace gunfight {
 
+// A target may be missed by a hand's breadth, but what the shot only passes doesn't stop it.
 engine::Hit GunFightPlayerShoot::Shoot() {
     constexpr float range = 500, radius = 0.1f;
     const engine::Ray ray = actions::RayOfAim(*engine::Camera::Main(_world));
-    const auto hits =
-        _world.Get<engine::Physics>().SweepAll(engine::Probe::Sphere(ray.Origin, radius), ray.Direction,
-                                               {.Length = range, .Mask = engine::Layers::All(), .Triggers = false});
-    for (const engine::Hit& hit : hits) {
-        if (hit.Object()->Tag() == "Player") continue;
+    const engine::Search all{.Length = range, .Mask = engine::Layers::All(), .Triggers = false};
+    const auto& physics = _world.Get<engine::Physics>();
+    engine::Hit end;
+    for (const engine::Hit& hit : physics.RayAll(ray, all))
+        if (hit.Object()->Tag() != "Player" && !end) end = hit;
+    for (const engine::Hit& hit : physics.SweepAll(engine::Probe::Sphere(ray.Origin, radius), ray.Direction, all)) {
         auto* target = hit.Object()->Get<GunFightTarget>();
-        _statistics.Shoot(target != nullptr);
-        if (target) _targetHit.Fire(*target);
+        if (!target || (end && hit.Distance > end.Distance)) continue;
+        _statistics.Shoot(true);
+        _targetHit.Fire(*target);
         return hit;
     }
     _statistics.Shoot(false);
-    return {};
+    return end;
 }
 
 }  // namespace gunfight
