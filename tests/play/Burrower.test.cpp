@@ -309,9 +309,13 @@ TEST(Burrower, ComesToTheWreckedSkiffWeakened) {
     const auto played = game.Hear<chains::PlayTimeline>();
     game.Get<quests::ModernQuestRun>().Fire("TakeOff", false);
     game.StrikeUntilItFalls();
-    game.Seconds(30);
+    game.Seconds(120);
+    EXPECT_FALSE(game.IsOpen("AlertsWindow/SecondPermanent"));
+    game.Seconds(25);
     EXPECT_TRUE(played->empty());
-    game.Seconds(35);
+    EXPECT_TRUE(game.IsOpen("AlertsWindow/SecondPermanent")) << "he is warned";
+    game.Screenshot("burrower-next");
+    game.Seconds(10);
     EXPECT_FALSE(game.Beast());
     EXPECT_EQ(1u, played->size());
 }

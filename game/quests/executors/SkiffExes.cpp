@@ -10,6 +10,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/timelines/TimelineSignals.h"
 #include "game/creatures/components/FightPause.h"
+#include "game/creatures/monster/MonsterBanner.h"
 #include "game/creatures/monster/MonsterManager.h"
 #include "game/creatures/monster/MonsterSignals.h"
 #include "game/creatures/monster/MonsterSummoner.h"
@@ -120,6 +121,7 @@ struct TutorialTakeOffExeNeeds {
     player::ExperienceManager& _experience;
     creatures::IEnemyModels& _enemyModels;
     creatures::MonsterManager& _monsters;
+    creatures::MonsterBanner& _banner;
     creatures::MonsterSummoner& _summoner;
     creatures::MonsterSummon& _summon;
     creatures::MonsterDead& _monsterDead;
@@ -143,7 +145,7 @@ public:
             if (_isQuestStarted) _summoner.DecreaseHp(weakened);
         });
         _monsterDead.Listen(this, [this](auto&&...) {
-            constexpr double toSearch = 60;
+            constexpr double toSearch = 150;
             if (_isQuestStarted) _nextComesAt = _pause.Now() + toSearch;
         });
         _happened.Listen(this, [this](const std::string& key, int) {
@@ -168,8 +170,10 @@ public:
         _nextComesAt.reset();
     }
     void Tick() override {
-        const bool isDue = _nextComesAt && !_pause.Rests() && _pause.Now() >= *_nextComesAt;
-        if (isDue && world::RecallManager::OnSurface) Escape();
+        constexpr double warning = 10;
+        if (!_nextComesAt || _pause.Rests() || !world::RecallManager::OnSurface) return;
+        if (_pause.Now() >= *_nextComesAt - warning) _banner.Show("MonsterAttack");
+        if (_pause.Now() >= *_nextComesAt) Escape();
     }
 
 private:
