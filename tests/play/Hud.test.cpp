@@ -41,6 +41,7 @@
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/player/skills/SkillsManager.h"
 #include "game/player/skills/SkillsUpSaver.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/highlight/CollectorButtons.h"
 #include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/windows/WindowLayers.h"
@@ -93,7 +94,12 @@ TEST(HudBars, TellWhatHappensToThePlayer) {
     game.Seconds(0.25);
     game.Screenshot("hud-hit");
     game.Seconds(3);
-    game.Get<player::LevelUp>().Show(4);
+    auto& feast = game.Get<player::LevelUp>();
+    game.Get<ui::AlertsShow>().Fire("MonsterDestroy");
+    feast.Show(4);
+    game.Seconds(3.5);
+    EXPECT_FALSE(feast.IsAnimate()) << "its badge would lie on the banner";
+    EXPECT_TRUE(game.Until([&] { return feast.IsAnimate(); }, 1));
     game.Seconds(1.2);
     game.Screenshot("hud-level-up");
     game.Finger().Tap(*row);

@@ -366,15 +366,18 @@ TEST(Points, ANoteIsReadOnce) {
     const auto note = "Note/Point/InteractivePoint/Face/Panel/Lor";
     Visitor game;
     game.GoDown("Loc_Start");
-    // A tap on its sign leads him there.
-    game.Visit("Note_Loc_Start", {-3, 0.5f, -2});
-    game.Player().ForceRotateTo(game.Point("Note_Loc_Start")->GetTransform().Position() + Vector3{0, 1, 0});
-    game.Seconds(0.5);
-    game.Screenshot("points-letter");
-    game.Tap(game.At("Note/Point/InteractivePoint/Face/Sign"));
-    game.Seconds(2);
-    game.Screenshot("points-note");
-    EXPECT_TRUE(game.IsOpen(note));
+    // A tap on its sign leads him there, and so does one on the paper.
+    for (const char* part : {"Note/Tap", "Note/Point/InteractivePoint/Face/Sign"}) {
+        game.Visit("Note_Loc_Start", {-3, 0.5f, -2});
+        game.Player().ForceRotateTo(game.Point("Note_Loc_Start")->GetTransform().Position() + Vector3{0, 1, 0});
+        game.Seconds(0.5);
+        game.Screenshot("points-letter");
+        EXPECT_FALSE(game.IsOpen(note));
+        game.Tap(game.At(part));
+        game.Seconds(2);
+        game.Screenshot("points-note");
+        EXPECT_TRUE(game.IsOpen(note)) << part;
+    }
     game.Get<RecallManager>().ReturnToRaft();  // what only goes out of sight comes back
     game.Restart();
     game.GoDown("Loc_Start");

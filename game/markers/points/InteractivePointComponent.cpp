@@ -40,7 +40,7 @@ void InteractivePointComponent::Inject(actions::Movement& player, actions::Helpe
 void InteractivePointComponent::Init(const InteractivePoint& point, InteractiveTarget& target) {
     _point = &point, _target = &target;
     _hands = _player->Object().GetBelow<actions::HandsAnimator>(engine::Inactive::Include);
-    _sign->Listen(engine::Callback<>(this, [this] { _listener->OnClick(*this); }));
+    _sign->Listen(this, &InteractivePointComponent::Click);
     ui::UISupport::SetSprite(_teaserIcon.Get(), point.DbValue.TeaserIcon);
     for (std::size_t i = 0; i < _exclamations.size(); ++i)
         _exclamations[i]->SetActive(i == static_cast<std::size_t>(point.DbValue.Importance));
@@ -55,6 +55,8 @@ void InteractivePointComponent::Init(const InteractivePoint& point, InteractiveT
         }
     }
 }
+
+void InteractivePointComponent::Click() { _listener->OnClick(*this); }
 
 // An interface in the world takes no touches by itself: boxes as large as its parts do.
 void InteractivePointComponent::MakeTouchable() {

@@ -41,6 +41,7 @@ public:
     FIELDS(_sign, _teaserIcon, _exclamations, _teaserDistance, _focusedDistance, _persistentSize, _animator,
            _focusedPlace, _canvasGroup, _hideTime)
     void Init(const InteractivePoint& point, InteractiveTarget& target);
+    void Click();                    // on its sign
     void MakeTouchable();            // call this once its panel is in its place
     void SetFocused(float seconds);  // of real time: its panel stays open for so long
     void Leave();                    // fades, and can't be used any more

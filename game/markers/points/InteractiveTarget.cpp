@@ -10,6 +10,9 @@ namespace markers {
 void InteractiveTarget::Start() {
     if (_points) _points->RegisterTarget(*this);
 }
+void InteractiveTarget::Click(bool) {
+    if (Point) Point->Click();
+}
 engine::Transform& InteractiveTarget::AttachmentPlace() const {
     return _attachmentPlace ? *_attachmentPlace : GetTransform();
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/markers/scene/IClick.h"
 
 #include <string>
 
@@ -8,12 +9,14 @@ namespace markers {
 class InteractivePointComponent;
 class InteractivePointsActivationService;
 
-// On a thing that carries the interactive points of its uid. It registers itself, wherever the thing comes from.
-class InteractiveTarget final : public engine::Component {
+// On a thing that carries the interactive points of its uid. It registers itself, wherever the thing comes from. A tap on
+// the thing presses its point's sign.
+class InteractiveTarget final : public engine::Component, public IClick {
 public:
     void Inject(InteractivePointsActivationService* points) { _points = points; }  // the menu has none
     FIELDS(_uid, _attachmentPlace, _isStatic, _lookPoint, _breadth)
     const std::string& Uid() const { return _uid; }
+    void Click(bool always) override;
     engine::Transform& AttachmentPlace() const;                        // that the point is made under
     bool IsStatic() const { return _isStatic; }                        // it faces the look point, not the player
     engine::Transform* LookPoint() const { return _lookPoint.Get(); }  // where one stands to read; none: anywhere

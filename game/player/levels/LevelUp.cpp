@@ -9,6 +9,7 @@
 #include "game/craft/attention/SimpleRecipesAnimator.h"
 #include "game/player/hud/HudSight.h"
 #include "game/player/splash/SplashPanelManager.h"
+#include "game/ui/alerts/AlertsWindow.h"
 #include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -25,7 +26,9 @@ void LevelUp::Show(int level) {
 
 bool LevelUp::MustWait() const {
     const auto* splash = GetWorld().Find<SplashView>();
-    return !_sight->IsClear() || (splash && splash->IsAnimate());
+    const auto* banners = GetWorld().Find<ui::AlertsWindow>();
+    return !_sight->IsClear() || (splash && splash->IsAnimate()) ||
+           (banners && banners->IsShown(ui::AlertTypes::Second));  // the badge would lie on it until it goes
 }
 
 void LevelUp::ShowAnimation() {

@@ -16,8 +16,8 @@ namespace player {
 
 class HudSight;
 
-// Celebrates a new level, and what can be made from now on. It waits until he sees the HUD and the splash is over, and
-// lies behind a window that opens meanwhile.
+// Celebrates a new level, and what can be made from now on. It waits until he sees the HUD, and the splash and a
+// passing banner are over, and lies behind a window that opens meanwhile.
 class LevelUp final : public engine::Component {
 public:
     void Inject(ui::WindowsController& windows, HudSight& sight, craft::AvailableRecipesByLevel* recipes) {

@@ -34,6 +34,10 @@ void AlertsWindow::Show(AlertTypes type, const std::string& text, std::shared_pt
 void AlertsWindow::Hide(AlertTypes type) {
     if (AlertsBlock* block = Find(type)) block->Object().SetActive(false);
 }
+bool AlertsWindow::IsShown(AlertTypes type) const {
+    const AlertsBlock* block = Find(type);
+    return block && block->Object().ActiveInScene();
+}
 void AlertsWindow::Listen(const engine::Callback<>& click) {
     for (auto& block : _blocks)
         if (block) block->Listen(click);

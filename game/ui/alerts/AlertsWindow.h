@@ -34,6 +34,7 @@ public:
     FIELDS_AFTER(AbstractPanel, _blocks)
     void Show(AlertTypes type, const std::string& text, std::shared_ptr<engine::Sprite> icon);
     void Hide(AlertTypes type);
+    bool IsShown(AlertTypes type) const;
     void Listen(const engine::Callback<>& click);
     void ListenOnEnable(engine::Callback<> onEnable) { _onEnablePanel = std::move(onEnable); }
 
