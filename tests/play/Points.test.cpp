@@ -386,6 +386,16 @@ TEST(Points, ANoteIsReadOnce) {
     game.PressKey("E");  // he wants to read it
     game.Seconds(1);
     EXPECT_TRUE(game.IsOpen(note));
+    const Vector3 paper = game.Point("Note_Loc_Start")->Target()->GetTransform().Position();
+    game.Player().ForceRotateTo(game.Player().Position() * 2 - paper);
+    game.Seconds(1);
+    game.Player().ForceRotateTo(paper);
+    game.Until([&] { return game.Get<markers::InteractivePointFocusValidation>().Open(); });
+    game.PressKey("E");  // in the very moment in which it opens on the HUD
+    game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen("InteractivePointPanel/At/Lor"));
+    game.Player().ForceRotateTo(game.Point("Note_Loc_Start")->GetTransform().Position());
+    game.Seconds(1.5);
     game.TapOn("Note_Loc_Start", "Read");
     game.Restart();
     EXPECT_FALSE(game.Point("Note_Loc_Start"));

@@ -11,7 +11,7 @@ namespace markers {
 bool CardActivity::Check() {
     const InteractivePointComponent* point = _points.Open();
     APointPanel* card = point ? point->Panel() : nullptr;
-    if (!card || !card->HasButton()) return false;
+    if (!card || !card->HasButton() || !card->Object().ActiveInScene()) return false;  // it opens only now
     _card = card;
     return true;
 }
