@@ -5,8 +5,11 @@
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
+#include "engine/render/Renderer.h"
 #include "engine/render/Terrain.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/activities/ActivityController.h"
+#include "game/actions/activities/IActivity.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/places/FootStepController.h"
 #include "game/app/save/PlayerManager.h"
@@ -478,6 +481,19 @@ TEST(Places, WhoRunsIntoAnOpenGateStandsBeforeIt) {
         run();
         EXPECT_LT(0.2f, portal.PointToLocal(game.Player().Position()).z);
     }
+    // While its swirls are around him it is meant, wherever he looks.
+    const auto* swirl = game.At("RecallPoint/Film/Around/Swirl1").Get<engine::Renderer>();
+    const auto& offered = game.Get<actions::ActivityController>().InteractionActivity();
+    for (const float ahead : {0.6f, 1.f, 1.6f}) {
+        SCOPED_TRACE(ahead);
+        game.Player().SetPosition(portal.PointToWorld({0.3f, 0.2f, ahead}));
+        game.Player().ForceRotateTo(portal.PointToWorld({9, 0, ahead}));
+        game.Seconds(0.5);
+        EXPECT_EQ(ahead < 1.2f, swirl->Enabled());
+        EXPECT_EQ(swirl->Enabled(), offered.Get() && offered.Get()->GetUid() == "Building_RecallPoint");
+    }
+    game.Player().ForceRotateTo(portal.Position());
+    game.Seconds(0.3);
     game.PressKey("E");
     EXPECT_TRUE(game.Until([] { return !*RecallManager::OnSurface; }, 5));
 }

@@ -10,12 +10,13 @@
 #include "game/actions/gathering/PickupContainerSettings.h"
 #include "game/building/interaction/IUiBuildingComponent.h"
 #include "game/loot/containers/DropContainerComponent.h"
+#include "game/world/recall/RecallPoint.h"
 
 namespace actions {
 
 engine::SceneObject* NearPortal::Look() {
     constexpr float reach = 2.4f, ahead = 0.8f;  // metres, and the cosine to either side
-    constexpr float inside = 0.8f;               // of one that he has called to himself, wherever he looks
+    constexpr float inside = 0.8f;               // of a gate, wherever he looks
     static const engine::Layers buildings{"BuildingInteraction"};
     const engine::Layers seen = buildings | engine::Layers{_containers.RayCastLayer};
     if (_sight.CastParent<loot::DropContainerComponent>(_containers.Distance, seen)) return nullptr;
@@ -27,7 +28,9 @@ engine::SceneObject* NearPortal::Look() {
             continue;
         const engine::Vector3 way = each->Bounds().Center - eyes;
         const float away = std::hypot(way.x, way.z);
-        if (away < inside || way.x * forward.x + way.z * forward.z > ahead * away) return Take(each->Object(), 0);
+        const auto* portal = each->Object().GetAbove<world::RecallPoint>();
+        const bool isInside = away < inside || (portal && portal->IsAroundHim());
+        if (isInside || way.x * forward.x + way.z * forward.z > ahead * away) return Take(each->Object(), 0);
     }
     return nullptr;
 }

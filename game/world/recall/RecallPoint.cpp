@@ -30,6 +30,7 @@ void RecallPoint::OnLeave(engine::Collider& other) {
     if (_enabled && _needsReset) SetInteraction(true);
 }
 void RecallPoint::ShowFilm(bool on) {
+    _isAroundHim = _around && !on;
     for (const auto& [what, isSeen] : {std::pair(_film, on), std::pair(_around, !on)})
         if (what)
             for (auto* part : what->GetAllBelow<engine::Renderer>(engine::Inactive::Include)) part->SetEnabled(isSeen);

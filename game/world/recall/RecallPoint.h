@@ -17,6 +17,7 @@ public:
     void SetInteraction(bool on);
     void Enable(bool on);
     bool IsEnabled() const { return _enabled; }
+    bool IsAroundHim() const { return _isAroundHim; }  // he sees its swirls around him
 
 private:
     void Awake() override;
@@ -28,7 +29,7 @@ private:
     engine::Ref<engine::Collider> _insideCollider;  // a trigger on this very object
     engine::Ref<RecallPortalAnimator> _portalAnimator;
     engine::Ref<engine::SceneObject> _film, _around;  // the latter in the former
-    bool _enabled = true, _needsReset = false;
+    bool _enabled = true, _needsReset = false, _isAroundHim = false;
 };
 
 // On the object where a place's portal stands at first.
