@@ -407,6 +407,14 @@ TEST(People, TheStorySpeaks) {
     EXPECT_EQ(1, ended("TakeOff")) << "another one took its place";
     game.Tap("ModernDialogWindowSmall/Normal/Close", 2);
     EXPECT_EQ(1, ended("Landing"));
+    for (const bool isFading : {false, true}) {
+        tell("start.quest.Landing"), game.Seconds(1);
+        ASSERT_TRUE(game.IsOpen("ModernDialogWindowSmall/Normal"));
+        if (isFading) game.Tap("ModernDialogWindowSmall/Normal/Close");
+        game.PressBack();
+        EXPECT_FALSE(game.IsOpen("ModernDialogWindowSmall"));
+        EXPECT_EQ(1, game.Get<ui::WindowsController>().OpenWindows()) << "he meant no more than the words";
+    }
 
     game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
     game.Seconds(0.5);

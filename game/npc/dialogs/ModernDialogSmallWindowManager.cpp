@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
+#include "engine/input/Keys.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
 #include "engine/time/Tween.h"
@@ -104,6 +105,7 @@ void ModernDialogSmallWindowManager::Tick() {
     if (isCovered && _isClosing && !IsMap()) BeginClose(PAUSE_TIME);  // he reads on afterwards
     const std::string& place = *world::MapLocationManager::CurrentLocation;
     if (IsMap() && !place.empty() && place != _value->Text) return CloseFully();
+    if (!IsMap() && !isCovered && _backKey.Take()) return CloseFully();  // he means no more than the words
     if (!_isClosing || _clock.Game() < _timePause) return;
     if (!std::exchange(_isFade, true)) _view->Fade(FADE_TIME);
     if (_clock.Game() > _timePause + FADE_TIME) CloseFully();

@@ -12,6 +12,7 @@ namespace app {
 struct StatisticsAdd;
 }
 namespace engine {
+class BackKey;
 class Clock;
 class Group;
 class Text;
@@ -63,6 +64,7 @@ struct ModernDialogSmallWindowManagerNeeds {
     ads::AnalyticsRaft& _analyticsRaft;
     player::LevelUp* _levelUp;
     engine::Clock& _clock;
+    engine::BackKey& _backKey;
 };
 
 // The banner over the open world: it types one line, waits, and fades. Below a window, a film or the card of a new level
