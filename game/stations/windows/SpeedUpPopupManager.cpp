@@ -54,9 +54,11 @@ void SpeedUpPopupManager::Listen() {
 void SpeedUpPopupManager::Open(SpeedUpPopupData data) {
     constexpr int LeastForVideo = 20, Dearest = 10'000;
     _data = std::move(data);
-    const bool isCraft = _data.WindowType == Type::CookSpeedUp || _data.WindowType == Type::StartCook;
+    const bool buysParts = _data.WindowType == Type::StartCook;  // the work itself takes its time
+    const bool isCraft = _data.WindowType == Type::CookSpeedUp || buysParts;
     const bool isUpgrade = _data.WindowType == Type::StartUpgrade;
-    _view->SetTexts(_localization.Get(isCraft     ? "Fast.Craft"
+    _view->SetTexts(_localization.Get(buysParts   ? "Lock.Lacks"
+                                      : isCraft   ? "Fast.Craft"
                                       : isUpgrade ? "UpgradeStation.Name"
                                                   : "Popups.Alert.Skipcraft"),
                     _localization.Get(isCraft     ? "Buttons.Make"
