@@ -153,6 +153,18 @@ TEST_F(Hints, RingTheBackpackOnceSupperIsInIt) {
     }
 }
 
+TEST_F(Hints, SendNobodyUpWhoStillLacksWhatGoesIntoTheStation) {
+    ASSERT_TRUE(Reaches("Wake.3"));
+    world::RecallManager::OnSurface = true;
+    game.Get<ShowScreenHint>().Fire(
+        {.HintAnchorUid = "Near", .TextLocalizationKey = "Chain.Home.1", .Recipe = "Brick", .Place = "Raft"});
+    for (const int clay : {0, 9, 1}) {
+        if (clay) game.Give("Clay", clay);
+        game.Frames(2);
+        EXPECT_EQ(clay == 1, game.Get<ScreenHintManager>().AsksUp()) << clay;
+    }
+}
+
 // A large one is sold to whose pockets are full, before he has woven the first.
 TEST_F(Hints, AskForNoBagOfWhoBuysABackpackMeanwhile) {
     ASSERT_TRUE(Reaches("Wake.3"));

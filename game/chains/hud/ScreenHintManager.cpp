@@ -27,10 +27,12 @@
 #include "game/quests/hints/ConditionQuestHintManager.h"
 #include "game/quests/points/IShowQuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
+#include "game/stations/model/Stations.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -78,14 +80,19 @@ void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
 void ScreenHintManager::CountThings() {
     const craft::RecipeModel* recipe = _value.TextWithParts.empty() ? nullptr : _recipes.GetRecipe(_value.Recipe);
     _hasParts = recipe && craft::Util::IsEnough(_counter.GetCraftRequirements(*recipe));
-    _isCarried = _value.Carried.empty() || _backpacks.GetInventoryWithBags().Count(_value.Carried) > 0;
+    const items::StackContainer& held = _backpacks.GetInventoryWithBags();
+    _isCarried = _value.Carried.empty() || held.Count(_value.Carried) > 0;
+    const stations::StationRecipe* work = _stations.GetRecipeWithResult(_value.Recipe);
+    const auto isShort = [&](const items::Ingredient& each) { return held.Count(each.Thing) < each.Amount; };
+    _lacksLoad = work && std::ranges::any_of(work->Consume, isShort);
 }
 ScreenHintManager::Says ScreenHintManager::Now() const {
     const bool isBelow = world::RecallManager::OnSurface;
     const bool isElsewhere = isBelow && _value.Place == "Ground" && !_value.Gate.empty() &&
                              _value.Gate != *world::MapLocationManager::CurrentLocation;
     if (isElsewhere) return Says::GoUpFromElsewhere;
-    if (!_value.Place.empty() && (_value.Place == "Ground") != isBelow) return isBelow ? Says::GoUp : Says::GoDown;
+    if (_value.Place == "Ground" && !isBelow) return Says::GoDown;
+    if (_value.Place == "Raft" && isBelow && !_lacksLoad) return Says::GoUp;
     const bool isLacking = !_value.Piece.empty() && !craft::IncreasingIngredientsManager::Count(_value.Piece);
     return isLacking ? Says::MakePiece : _hasParts ? Says::TaskWithParts : Says::Task;
 }

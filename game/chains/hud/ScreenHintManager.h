@@ -38,6 +38,9 @@ namespace quests {
 class ConditionQuestHintManager;
 struct IShowQuestPoint;
 }  // namespace quests
+namespace stations {
+class Stations;
+}
 namespace ui {
 class WindowsController;
 }
@@ -66,6 +69,7 @@ struct ScreenHintManagerNeeds {
     craft::RecipesState& _recipes;
     craft::CraftCounterService& _counter;
     items::PlayerBackpacksManager& _backpacks;
+    stations::Stations& _stations;
     app::ItemsRefresh& _itemsRefresh;
     npc::ModernDialogSmallWindowManager& _story;
     quests::IShowQuestPoint& _questPoints;
@@ -106,7 +110,8 @@ private:
     ScreenHintOpenValue _value;
     Says _says = Says::Task;
     bool _isShown = false, _isMoving = false, _isCovered = false, _hasParts = false, _isCarried = false;
-    bool _waits = false;  // advice for elsewhere that came while he is below
+    bool _lacksLoad = false;  // what his station makes it of: he may be below to fetch it
+    bool _waits = false;      // advice for elsewhere that came while he is below
     bool _wasBelow = false, _isAbove = false;
     Pose _pose;
     double _seen = 0, _moved = 0;  // seconds, since it says this
