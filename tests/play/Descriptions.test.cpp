@@ -97,6 +97,16 @@ TEST(Descriptions, APopupTellsAboutAThingAndTheEncyclopediaTheRest) {
     game.Screenshot("encyclopedia-key");
 }
 
+TEST(Descriptions, TellWhatIsMadeOfItByHand) {
+    Reader game;
+    game.Give("Stone");
+    game.Tap("UIControll/Backpack");
+    game.ReadAbout("Stone");
+    game.Tap("EncyclopediaWindow/Bookmarks/WhereUse");
+    EXPECT_TRUE(game.IsOpen("EncyclopediaWindow/Main/Pages/WhereUse"));
+    game.Screenshot("encyclopedia-stone");
+}
+
 // While the popup is open, a finger drags a thing from below it. Another finger changes nothing, and the back key puts
 // the thing back.
 TEST(Descriptions, AThingIsDraggedFromBelowThePopup) {

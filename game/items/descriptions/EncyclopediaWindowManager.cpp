@@ -30,7 +30,8 @@ std::vector<EncyclopediaBookMarksType> EncyclopediaWindowManager::GetTypesForIte
     const std::string& uid = item.Uid.Uid;
     std::vector types{Main, WhereFind};
     if (_stations.GetRecipeWithResult(uid) || _items.GetRecipeWithResultItem(uid)) types.push_back(WhereCraft);
-    if (!_stations.GetRecipesWithIngredient(uid).empty()) types.push_back(WhereUse);
+    if (!_stations.GetRecipesWithIngredient(uid).empty() || !_items.GetRecipesWithIngredient(uid).empty())
+        types.push_back(WhereUse);
     return types;
 }
 void EncyclopediaWindowManager::OnBookmark(EncyclopediaBookMarksType type) {
