@@ -43,7 +43,7 @@ DropContainerManager::~DropContainerManager() = default;
 void DropContainerManager::Open(DropContainerComponent& container) { Open(container.Object(), container.Uid); }
 
 void DropContainerManager::Open(engine::SceneObject& object, const std::string& uid) {
-    constexpr float reach = 3.5f, close = 1.8f;
+    constexpr float reach = 4, close = 1.8f;  // as far as it is offered to who stands before it
     constexpr const char* remote[] = {"TutorFurnace", "TutorRainCatcher", "TutorChest"};
     if (building::ReplaceSignals::IsReplace || std::ranges::find(remote, uid) != std::end(remote)) return;
     engine::Transform& place = object.GetTransform();
