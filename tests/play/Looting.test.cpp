@@ -103,6 +103,23 @@ TEST(Looting, WhatHeLooksAtComesBeforeACalledPortal) {
     EXPECT_TRUE(game.Find("DropContainer"));
 }
 
+// A boat or rail may lie between.
+TEST(Looting, WhatIsOfferedOpensFromThere) {
+    Looter game;
+    game.GoDown();
+    auto& player = game.Player();
+    const engine::Transform& sack = game.At("OnFoot/Things/Sack1").GetTransform();
+    for (float away = 4.5f; !game.IsOpen("UIControll/Interaction/Aimed") && away > 2; away -= 0.05f) {
+        player.SetPosition(sack.PointToWorld({away, 1.2f, 0}));
+        player.ForceRotateTo(player.Level(sack.Position()));
+        game.Seconds(0.3);
+    }
+    const engine::Vector3 before = player.Position();
+    game.PressKey("E"), game.Seconds(1);
+    EXPECT_TRUE(game.Find("DropContainer"));
+    EXPECT_LT((player.Position() - before).Length(), 0.1f) << "he doesn't walk";
+}
+
 TEST(Looting, AKillOverHisOwnBodyDoublesNothing) {
     Looter game;
     game.GoDown();
