@@ -20,7 +20,9 @@
 #include "game/creatures/table/IEnemyModels.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/drops/IDropGenerator.h"
 #include "game/loot/free/FreeResComponentMarker.h"
 #include "game/loot/free/MapLocationFreeResourcesManager.h"
@@ -56,9 +58,11 @@ static constexpr const char* LEVER = "fly.switcher.click";
 
 // --- Five wrecks ---
 
-static bool IsUnsearched(const HelpTutorialDropContainers& wreck) {
+// What he has no room for may stay there.
+static bool IsUnsearched(const HelpTutorialDropContainers& wreck, const loot::DropContainerManager& containers) {
     const auto* container = wreck.Get<loot::DropContainerComponent>();
-    return container && !container->Dying();
+    const loot::Container* held = containers.Find(wreck.Object());
+    return container && !container->Dying() && !(held && held->IsAlreadyOpen);
 }
 
 struct TutorialSpawnDropContainersExeNeeds {
@@ -66,6 +70,7 @@ struct TutorialSpawnDropContainersExeNeeds {
     AExeInPlaceNeeds _place;
     engine::Later& _later;
     loot::IDropGenerator& _drops;
+    const loot::DropContainerManager& _containers;
     app::StatisticsAdd& _statisticsAdd;
     app::StatisticsHappened& _happened;
 };
@@ -100,7 +105,7 @@ private:
         if (!Running()->IsAnnouncedAgain && !std::exchange(_isTold, true)) _statisticsAdd.Fire("TakeOff.ShowDialog", 1);
     }
     void ShowArrows() {
-        for (const auto* wreck : Wrecks()) wreck->ShowArrow(Running() && IsUnsearched(*wreck));
+        for (const auto* wreck : Wrecks()) wreck->ShowArrow(Running() && IsUnsearched(*wreck, _containers));
     }
     std::vector<HelpTutorialDropContainers*> Wrecks() const {
         return Place() ? Place()->GetAllBelow<HelpTutorialDropContainers>()
@@ -115,6 +120,7 @@ private:
 struct TutorialTakeOffExeNeeds {
     using FromContainer = void;
     engine::World& _world;
+    const loot::DropContainerManager& _containers;
     engine::Later& _later;
     player::IHealth& _health;
     app::Damage& _damage;
@@ -180,7 +186,8 @@ private:
     void OnSearched() {
         constexpr double soon = 2;
         const auto wrecks = _world.FindAll<HelpTutorialDropContainers>();
-        if (_nextComesAt && std::ranges::none_of(wrecks, [](const auto* wreck) { return IsUnsearched(*wreck); }))
+        if (_nextComesAt &&
+            std::ranges::none_of(wrecks, [this](const auto* wreck) { return IsUnsearched(*wreck, _containers); }))
             _nextComesAt = _pause.Now() + soon;
     }
     void Escape() {
