@@ -101,7 +101,7 @@ TEST(Stations, ACampfireCooksWhileOneIsAway) {
               game.At("SequenceStation/TakeMain").Get<ui::InteractableComponent>()->ComponentUid());
     game.Press("Cell1");
     EXPECT_EQ(1, game.Has("MeatFried"));
-    game.Press("Take1");  // the other one has moved there
+    game.Press("TakeMain");  // the other one waits where he saw it
     EXPECT_EQ(2, game.Has("MeatFried"));
     game.KillAndCompare("taken");
 }

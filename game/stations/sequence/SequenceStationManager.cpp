@@ -110,6 +110,7 @@ void SequenceStationManager::SortOrdinaryCells(State first) {
 void SequenceStationManager::StartCookRecipe() {
     const StationRecipe* recipe = GetRecipe();
     if (!recipe) return;
+    if (GetMainCellState() == State::Ready) ChangeMainAndOrdinary();  // not before: he may be about to take it there
     if (GetMainCellState() == State::Empty) {
         SetNewTimeStamp(0);
         _data.SetMainCell(State::Waiting, recipe->Uid);

@@ -209,7 +209,6 @@ void SequenceStationPanelManager::TakeCell(int cell, const StationRecipe& recipe
         _manager.ResetIfReadyMainCell();
     else
         _manager.ResetIfReadyOrdinaryCell(cell);
-    if (_manager.GetMainCellState() == State::Ready) _manager.ChangeMainAndOrdinary();
     const auto cells = _manager.GetOrdinaryCells();
     const auto ready = std::ranges::find(cells, State::Ready, &SequenceStationOrdinarySlotData::State);
     if (std::ranges::count(ready, cells.end(), State::Waiting, &SequenceStationOrdinarySlotData::State)) SortCells();
