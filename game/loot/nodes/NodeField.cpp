@@ -40,6 +40,10 @@ public:
     float HeightAt(engine::Vector3 at) const {
         return _terrain ? _terrain->GetTransform().Position().y + _terrain->HeightAt(at) : 0;
     }
+    engine::Quaternion SlopeAt(engine::Vector3 at) const {
+        return _terrain ? engine::Quaternion::FromTo(engine::Vector3::Up(), _terrain->NormalAt(at))
+                        : engine::Quaternion();
+    }
 
 private:
     const engine::Terrain* _terrain = nullptr;
@@ -88,11 +92,10 @@ void NodeField::Awake() {
             if (!ground.IsFree(at, room)) continue;
             if (isSolid) at = apart(at);
             at.y = ground.HeightAt(at);
-            engine::SceneObject& node =
-                engine::Instantiate(original->Object(), {.Parent = &Object(),
-                                                         .Position = at,
-                                                         .Rotation = engine::Quaternion::Euler(0, between(0, 360), 0),
-                                                         .Active = false});
+            engine::Quaternion turn = engine::Quaternion::Euler(0, between(0, 360), 0);
+            if (isSolid) turn = ground.SlopeAt(at) * turn;  // upright its foot would hang in the air
+            engine::SceneObject& node = engine::Instantiate(
+                original->Object(), {.Parent = &Object(), .Position = at, .Rotation = turn, .Active = false});
             node.GetTransform().SetLocalScale(engine::Vector3::One() * between(0.85f, 1.2f));
             node.SetActive(true);
             ground.Take({at, {0.5f, 2, 0.5f}});
