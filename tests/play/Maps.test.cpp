@@ -183,3 +183,13 @@ TEST(Maps, ShowOnlyWhatAWayLeadsTo) {
     add(player + engine::Vector3{-3, -0.9f, 0});
     EXPECT_EQ(std::pair(before + 1, none + 1), shown());
 }
+
+// The graph of ways ends below it.
+TEST(Maps, ShowOreOnASlopeThatHeClimbs) {
+    Explorer game;
+    game.GoDown("Loc_Old_mine");
+    game.Seconds(1);
+    game.GetWorld().Get<engine::WalkGraph>().Finish();
+    EXPECT_EQ(14, std::ranges::count_if(game.Get<worldmap::MapManager>().GetResSources(),
+                                        [](const auto* each) { return each->Marker.Uid == "IronVein"; }));
+}

@@ -19,6 +19,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 #include <utility>
 
 namespace worldmap {
@@ -92,18 +93,19 @@ std::vector<DummyMarker*> MapManager::GetResSources() const {
     return nodes;
 }
 // Ore on top of a mesa would send him there for nothing. What lies behind a gate that is still shut has a crate there
-// from which one gets to it.
+// from which one gets to it. The graph ends where it grows steep: he climbs on as long as the way is longer than high.
 bool MapManager::CanGetTo(const DummyMarker& node) const {
-    constexpr float hand = 1.5f;
+    constexpr float hand = 1.5f, climb = 10;
     constexpr std::array<engine::Vector3, 4> sides{{{hand, 0, 0}, {-hand, 0, 0}, {0, 0, hand}, {0, 0, -hand}}};
     auto& ways = node.GetWorld().Get<engine::WalkGraph>();
     if (!ways.Settled()) return true;
     std::vector<engine::Vector3> starts{_globalMarkerGetter.GetPlayer().Position()};
     for (const DummyMarker* each : OfTypes({"Container", "Portal"})) starts.push_back(each->WorldPosition());
+    const engine::Vector3 at = node.WorldPosition();
     return std::ranges::any_of(sides, [&](engine::Vector3 side) {
-        const auto beside = ways.Nearest(node.WorldPosition() + side, hand);
-        return beside &&
-               std::ranges::any_of(starts, [&](engine::Vector3 start) { return ways.CanReach(start, *beside); });
+        const auto ground = ways.Nearest(at + side, climb);
+        return ground && std::abs(ground->y - at.y) <= std::max(hand, engine::Distance(ground->xz(), at.xz())) &&
+               std::ranges::any_of(starts, [&](engine::Vector3 start) { return ways.CanReach(start, *ground); });
     });
 }
 
