@@ -18,7 +18,7 @@ namespace markers {
 // A dot with a rim that swells out of it, and from afar the distance: here is something.
 class DotMarker : public AbstractSpriteMarker {
 public:
-    static constexpr int MIN_DISTANCE_TO_SHOW = 10;  // metres, from which it is written
+    static constexpr int MIN_DISTANCE_TO_SHOW = 4;  // metres, from which it is written
 
     void Inject(actions::Movement* player);
     FIELDS_AFTER(AbstractSpriteMarker, _maxRim, _through, _dot, _rim, _distance, _time, _alpha)
