@@ -2,6 +2,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/gui/Canvas.h"
+#include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
 #include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
@@ -27,6 +28,7 @@
 #include "game/markers/points/InteractivePointsState.h"
 #include "game/markers/points/InteractiveTarget.h"
 #include "game/stations/model/UIStationComponent.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/LocationTravelSaver.h"
@@ -134,8 +136,11 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
          {std::tuple{960, "tablet", framework::Language::Russian}, {1280, "wide", framework::Language::English}}) {
         game.GetWorld().Get<engine::Window>().SetSize(width, 720);
         game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(language);
+        game.Get<ui::AlertsShow>().Fire("Lever.NotYet");
         game.Frames(5);
         game.Screenshot(std::string("points-hud-") + name);
+        const auto corners = [&](const char* path) { return game.At(path).Get<engine::Rectangle>()->Corners(); };
+        EXPECT_GE(corners("ScreenHint/Above")[0].y, corners("AlertsWindow/First")[1].y) << "both are to be read";
     }
     game.Player().ForceRotateRaw({0, 180, 0});
     game.Seconds(0.3);
@@ -193,6 +198,24 @@ TEST(Points, EUsesWhatHeStandsAtNotACardFarBehindIt) {
     game.Player().ForceRotateTo(helm + Vector3{0, 0.1f, 0});
     game.Seconds(0.8);
     EXPECT_FALSE(game.Get<markers::InteractivePointFocusValidation>().Open()) << "its letter would lie here, too";
+}
+
+TEST(Points, TheCardOfTheBurnerIsNotReadOverTheBenchThatEOpens) {
+    Visitor game;
+    const Vector3 bench = game.Place("Workbench", {2, 0, 2.1f}).GetTransform().Position();
+    const Vector3 burner = game.Point("Burner")->Target()->GetTransform().Position();
+    game.Player().SetLocalPosition({1.7f, 1.7f, -0.9f});
+    game.Seconds(0.5);
+    for (const auto& [at, opens, card] : {std::tuple{bench + Vector3{0, 0.9f, 0}, "Building_Workbench", ""},
+                                          {bench + Vector3{0, 2.4f, 0}, "Building_Workbench", ""},  // over its back
+                                          {burner + Vector3{0, 0.9f, 0}, "Building_Burner", "Burner"}}) {
+        game.Player().ForceRotateTo(at);
+        game.Seconds(0.8);
+        const auto* offered = game.Get<actions::ActivityController>().InteractionActivity().Get();
+        EXPECT_EQ(opens, offered ? offered->GetUid() : "");
+        const auto* read = game.Get<markers::InteractivePointFocusValidation>().Open();
+        EXPECT_EQ(card, read ? read->Uid() : "");
+    }
 }
 
 TEST(Points, EIsAnsweredOnTheCardThatHeSees) {

@@ -34,10 +34,24 @@ BeforeHim::Found BeforeHim::Station() const {
     constexpr float ahead = 0.95f;
     static const engine::Layers buildings{"BuildingInteraction"};
     if (app::SaveFlags::SandboxEnabled) return {};
-    return Look(buildings, ahead, 0, [](engine::SceneObject& part) {
+    const auto station = [](engine::SceneObject& part) {
         const auto* building = part.GetAbove<building::IUiBuildingComponent>();
         return building && building->Type() == building::EBuildingType::Station ? &part : nullptr;
+    };
+    // What he would walk into comes before what he would pass.
+    const Found faced = Look(buildings, ahead, 0, [&](engine::SceneObject& part) {
+        return IsOnHisWay(*part.Get<engine::Collider>()) ? station(part) : nullptr;
     });
+    return faced.Thing ? faced : Look(buildings, ahead, 0, station);
+}
+bool BeforeHim::IsOnHisWay(const engine::Collider& thing) const {
+    const engine::Bounds box = thing.Bounds();
+    const engine::Vector3 place = _player.Position(), forward = _player.GetTransform().Forward();
+    engine::Vector3 way = box.Center - place;
+    way.y = 0;
+    engine::Vector3 nearest = place + forward * engine::Dot(way, forward);
+    nearest.y = box.Center.y;
+    return box.Contains(nearest);
 }
 
 }  // namespace actions

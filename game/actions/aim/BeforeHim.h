@@ -4,8 +4,9 @@
 #include <functional>
 
 namespace engine {
+class Collider;
 class SceneObject;
-}
+}  // namespace engine
 
 namespace actions {
 
@@ -27,6 +28,7 @@ struct BeforeHim {
     // the thing that a collider's object belongs to, if it is of the right kind.
     Found Look(engine::Layers layers, float ahead, float under,
                const std::function<engine::SceneObject*(engine::SceneObject&)>& of) const;
+    bool IsOnHisWay(const engine::Collider& thing) const;
     Found Station() const;  // none in the sandbox, where they do nothing
 };
 

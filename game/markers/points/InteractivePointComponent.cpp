@@ -104,7 +104,7 @@ void InteractivePointComponent::FixedUpdate() {
     const bool canRead = !isHeld && !looksForAPlace && !isDisturbed && !IsTurnedAway();
     bool isAimed = canRead && IsLookedAt();
     bool isClosest = canRead && IsFocused() && IsFaced() && _focus->CanFocus(*this);
-    if ((isAimed || isClosest) && _focus->IsLeverBefore(*this)) isAimed = isClosest = false;
+    if ((isAimed || isClosest) && _focus->IsOtherBefore(*this)) isAimed = isClosest = false;
     _focus->SetClosest(*this, isClosest);
     _focus->SetAim(*this, isAimed);
     const bool isRead = isClosest || (isAimed && IsTeaser());

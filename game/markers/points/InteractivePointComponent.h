@@ -54,6 +54,7 @@ public:
     float SqrDistanceToPlayer() const { return _sqrDistance; }  // over the ground: who stands on the roof above is near
     bool IsTeaser() const { return _sqrDistance <= _teaserDistance * _teaserDistance; }
     bool IsFocused() const;  // he stands before it; before something broad that begins sooner
+    bool IsRemark() const;   // there is nothing to do at it
     bool IsHudShow() const { return _isHudShow; }
     bool IsCutOff() const;
     void ShowsOnHud(APointPanel& panel);
@@ -63,7 +64,6 @@ private:
     void OnDisable() override;
     void FixedUpdate() override;
     void Measure();
-    bool IsRemark() const;  // there is nothing to do at it
     bool IsTurnedAway() const;
     bool IsBehind() const;
     bool IsFaced() const;

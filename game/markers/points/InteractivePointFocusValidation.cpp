@@ -2,6 +2,8 @@
 
 #include "engine/container/Service.h"
 #include "game/actions/aim/Caster.h"
+#include "game/building/interaction/BuildingInteractionSettings.h"
+#include "game/building/interaction/IUiBuildingComponent.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractiveTarget.h"
 
@@ -14,10 +16,21 @@ bool InteractivePointFocusValidation::CanFocus(const InteractivePointComponent& 
     return !_closest || _closest.Get() == &point || point.SqrDistanceToPlayer() < _closest->SqrDistanceToPlayer();
 }
 
-// A lever does what it is there for, unless the card is its own.
-bool InteractivePointFocusValidation::IsLeverBefore(const InteractivePointComponent& point) const {
+// A lever or station that he looks at does what it is there for, unless the card is its own. A remark isn't read over a
+// station that he stands before, either: he would think that he opens what it names.
+bool InteractivePointFocusValidation::IsOtherBefore(const InteractivePointComponent& point) const {
     const engine::Hit lever = _caster.CastHit(reach, {"Switcher"});
-    return lever && (!point.Target() || lever.Object() != &point.Target()->Object());
+    const engine::SceneObject* used = lever ? lever.Object() : Station();
+    if (!used && point.IsRemark()) used = _before.Station().Thing;
+    return used && (!point.Target() || used != &point.Target()->Object());
+}
+// That he looks at, from where it can be used.
+const engine::SceneObject* InteractivePointFocusValidation::Station() const {
+    constexpr building::EBuildingType station = building::EBuildingType::Station;
+    const auto* settings = _settings.TryGet(station);
+    const engine::Hit hit = _caster.CastHit(settings ? settings->Distance : reach, {"BuildingInteraction"});
+    const auto* seen = hit ? hit.Object()->GetAbove<building::IUiBuildingComponent>() : nullptr;
+    return seen && seen->Type() == station ? hit.Object() : nullptr;
 }
 
 bool InteractivePointFocusValidation::IsReading() const { return _closest || (_aimed && _aimed->IsTeaser()); }
