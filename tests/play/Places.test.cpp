@@ -22,6 +22,7 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/drops/DropGeneratorSaver.h"
+#include "game/loot/free/FreeResComponentMarker.h"
 #include "game/loot/nodes/AbstractResComponentMarker.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/quests/core/IModernQuestManager.h"
@@ -753,10 +754,13 @@ TEST(Places, WhatLiesAloneIsTakenOnce) {
     take("Place/Things/Can1", "places-canister");
     EXPECT_EQ(1, game.Has("Canister"));
 
-    // What finds no room comes by mail, and doesn't lie there for a second time.
+    // What finds no room stays, or comes by mail if there is no other; then it doesn't lie there for a second time.
     game.Get<app::RemoveItem>().Fire("Canister", 1, "test");
     game.Give("Stone", 5000);
     const int mails = game.Get<shop::MailManager>().CountMessages();
+    take("Place/Things/Can2", "places-canister-no-room");
+    EXPECT_EQ(mails, game.Get<shop::MailManager>().CountMessages());
+    game.At("Place/Things/Can2").Get<loot::FreeResComponentMarker>()->ToMail = true;
     take("Place/Things/Can2", "places-canister-mail");
     EXPECT_EQ(0, game.Has("Canister"));
     EXPECT_EQ(mails + 1, game.Get<shop::MailManager>().CountMessages());
