@@ -75,6 +75,13 @@ TEST(Signs, AStationTellsWhatItCooks) {
 
     game.MoveDate(25);
     game.Look(at({0, 0.1f, -2.5f}), head, "one-done");
+    game.Look(at({0, 0.1f, -3.8f}), at({1.2f, 0.9f, 0}), "one-done-aside");
+    ASSERT_FALSE(game.IsOpen("SequenceStation"));
+    const Vector3 done = sign.Child("Head/Cells/Others/1")->GetTransform().Position();
+    game.Finger().Tap(Camera::Main(game.GetWorld())->ToScreen(done).xy());
+    game.Seconds(0.6);
+    EXPECT_TRUE(game.IsOpen("SequenceStation")) << "so is one on what is done";
+    game.PressBack(), game.Seconds(0.6);
     game.MoveDate(45);
     game.Look(at({0, 0.1f, -2.5f}), head, "done");
     EXPECT_FALSE(sign.Child("Head/Cells/Time")->ActiveInScene());
