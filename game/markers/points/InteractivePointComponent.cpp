@@ -100,7 +100,8 @@ void InteractivePointComponent::FixedUpdate() {
     Measure();
     const bool isHeld = _point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime;
     const bool looksForAPlace = building::ReplaceSignals::IsReplace;        // for a piece: no key would press the card
-    const bool isDisturbed = IsRemark() && _fight && _fight->IsInDanger();  // it would hang before his enemy
+    // It would hang before his enemy.
+    const bool isDisturbed = _crosshair->IsEnemyTarget() || (IsRemark() && _fight && _fight->IsInDanger());
     const bool canRead = !isHeld && !looksForAPlace && !isDisturbed && !IsTurnedAway();
     bool isAimed = canRead && IsLookedAt();
     bool isClosest = canRead && IsFocused() && IsFaced() && _focus->CanFocus(*this);
