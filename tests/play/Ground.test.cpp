@@ -72,7 +72,7 @@ TEST(Ground, AFireAndAGunBesideItStandThereAgain) {
     game.Screenshot("ground-gun");
     ASSERT_EQ(1u, player.Count("TurretGatling"));
     player.Hold("TurretGatling");
-    player.Look(-15, -16);
+    player.Look(-5, -16);
     EXPECT_TRUE(player.IsRight()) << "where the first one shoots";
     player.Tap("ReplacePanel/Cancel");
 
