@@ -82,6 +82,14 @@ struct Hunted : AfterStory {
         if (picture) Screenshot(std::string("burrower-") + picture);
         return true;
     }
+    void GoToTheWrecks() {
+        Get<world::EnterZone>().Fire("", "Loc_Start_Ballon", false);
+        ASSERT_TRUE(Until([] {
+            return *world::MapLocationManager::CurrentLocation == "Loc_Start_Ballon" &&
+                   !world::MapLocationManager::IsLoading;
+        }));
+        Seconds(3);
+    }
     void Call() {
         creatures::NoiseManager::NEED_FAST_NOISE = true;
         const bool came = Until([&] { return Shout(1), Beast() != nullptr; }, 15);
@@ -290,12 +298,7 @@ TEST(Burrower, DoesntFollowWhoLeavesInTime) {
 // Where the story sends him, it has to come; one quest leaves it little health.
 TEST(Burrower, ComesToTheWreckedSkiffWeakened) {
     Hunted game({.Burrower = true, .Quests = true});
-    game.Get<world::EnterZone>().Fire("", "Loc_Start_Ballon", false);
-    ASSERT_TRUE(game.Until([] {
-        return *world::MapLocationManager::CurrentLocation == "Loc_Start_Ballon" &&
-               !world::MapLocationManager::IsLoading;
-    }));
-    game.Seconds(3);
+    game.GoToTheWrecks();
     game.Call();
     auto& summoner = game.Get<creatures::MonsterSummoner>();
     summoner.DecreaseHp(25);
@@ -323,12 +326,7 @@ TEST(Burrower, ComesToTheWreckedSkiffWeakened) {
 // He was flown away in the moment of his victory, past five crates that he was to search.
 TEST(Burrower, WhoBeatsItSearchesTheWrecksInPeace) {
     Hunted game({.Burrower = true, .Quests = true});
-    game.Get<world::EnterZone>().Fire("", "Loc_Start_Ballon", false);
-    ASSERT_TRUE(game.Until([] {
-        return *world::MapLocationManager::CurrentLocation == "Loc_Start_Ballon" &&
-               !world::MapLocationManager::IsLoading;
-    }));
-    game.Seconds(3);
+    game.GoToTheWrecks();
     const auto played = game.Hear<chains::PlayTimeline>();
     game.Get<quests::ModernQuestRun>().Fire("TakeOff", false);
     game.Call();

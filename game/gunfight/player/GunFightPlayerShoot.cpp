@@ -17,7 +17,10 @@ engine::Hit GunFightPlayerShoot::Shoot() {
     const auto& physics = _world.Get<engine::Physics>();
     engine::Hit end;
     for (const engine::Hit& hit : physics.RayAll(ray, all))
-        if (hit.Object()->Tag() != "Player" && !end) end = hit;
+        if (hit.Object()->Tag() != "Player") {
+            end = hit;
+            break;
+        }
     for (const engine::Hit& hit : physics.SweepAll(engine::Probe::Sphere(ray.Origin, radius), ray.Direction, all)) {
         auto* target = hit.Object()->Get<GunFightTarget>();
         if (!target || (end && hit.Distance > end.Distance)) continue;

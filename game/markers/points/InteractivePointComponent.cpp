@@ -99,7 +99,7 @@ void InteractivePointComponent::FixedUpdate() {
     if (!_point) return;
     Measure();
     const bool isHeld = _point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime;
-    const bool looksForAPlace = building::ReplaceSignals::IsReplace;        // for a piece: no key would press the card
+    const bool looksForAPlace = building::ReplaceSignals::IsReplace;  // for a piece: no key would press the card
     // It would hang before his enemy.
     const bool isDisturbed = _crosshair->IsEnemyTarget() || (IsRemark() && _fight && _fight->IsInDanger());
     const bool canRead = !isHeld && !looksForAPlace && !isDisturbed && !IsTurnedAway();

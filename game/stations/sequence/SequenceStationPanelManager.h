@@ -109,8 +109,8 @@ private:
     craft::RecipeCloseReason GetCloseReason(const StationRecipe& recipe) const;
     std::string GetLack(const StationRecipe& recipe) const;  // what keeps it from cooking, in a word
     bool MustWait() const;                                   // the first fire cooks one thing at a time
-    bool IsFree(const StationRecipe& recipe) const;
-    static bool IsGift(const StationRecipe& recipe);  // takes no ingredients here, and gives none back
+    bool IsFree(const StationRecipe& recipe) const;          // takes no ingredients here, and gives none back
+    static bool IsGift(const StationRecipe& recipe);
 
     bool CanCook(const StationRecipe* recipe);
     void OnStartCook();
