@@ -31,6 +31,7 @@ ModernDialogListener::ModernDialogListener(quests::IEventsSourceForDialogs& even
 }
 
 void ModernDialogListener::Start(const ModernDialogValue& words) {
+    using When = ui::WindowsOpenSequencer::When;
     for (const ModernDialogPhrase& phrase : words.Phrases) {
         const ModernDialogWindowValue line{.Uid = words.Uid,
                                            .Character = _data.GetCharacter(phrase.Character),
@@ -40,10 +41,9 @@ void ModernDialogListener::Start(const ModernDialogValue& words) {
             engine::LogError("\"ModernDialogData\" has no character \"" + phrase.Character + "\"");
         else if (words.Phrases.size() == 1)
             _banner.Open(line);
-        else if (&phrase == &words.Phrases.front())
-            _sequencer.AddInQueue<ModernDialogWindowManager, ModernDialogWindowValue>(line);
         else
-            _sequencer.AddNext<ModernDialogWindowManager, ModernDialogWindowValue>(line);
+            _sequencer.AddInQueue<ModernDialogWindowManager, ModernDialogWindowValue>(
+                line, &phrase == &words.Phrases.front() ? When::Quiet : When::Now);
     }
 }
 

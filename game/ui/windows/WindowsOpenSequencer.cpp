@@ -39,19 +39,21 @@ bool WindowsOpenSequencer::IsStartCondition() const {
            engine::TypeOf(*top).Has<IsSequenceAllowed>() && Next() != _queue.end();
 }
 auto WindowsOpenSequencer::Next() const -> std::deque<Waiting>::const_iterator {
-    const auto isReady = [this](const Waiting& each) { return !each.Quiet || !_quiet || _quiet->IsNow(*each.Quiet); };
+    const auto isReady = [this](const Waiting& each) {
+        return each.Opens == When::Now || !_quiet || _quiet->IsNow(each.Opens == When::Calm ? Calm : 0);
+    };
     const auto next =
-        std::ranges::find_if(_queue, [&](const Waiting& each) { return isReady(each) || each.Quiet == 0.0; });
+        std::ranges::find_if(_queue, [&](const Waiting& each) { return each.Opens != When::Calm || isReady(each); });
     return next != _queue.end() && isReady(*next) ? next : _queue.end();
 }
 
 void WindowsOpenSequencer::AddSoon(std::function<void(bool)> open) {
     constexpr double soon = 30;
     const double until = _clock.Real() + soon;
-    _queue.push_back({[this, until, open = std::move(open)] { open(_clock.Real() < until); }, Calm});
+    Add([this, until, open = std::move(open)] { open(_clock.Real() < until); }, When::Calm);
 }
 void WindowsOpenSequencer::Now() {
-    for (Waiting& each : _queue) each.Quiet.reset();
+    for (Waiting& each : _queue) each.Opens = When::Now;
 }
 
 void WindowsOpenSequencer::Tick() {

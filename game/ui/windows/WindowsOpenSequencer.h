@@ -3,7 +3,6 @@
 #include "game/ui/windows/WindowsController.h"
 
 #include <deque>
-#include <optional>
 
 namespace chains {
 class QuietMoment;
@@ -29,24 +28,22 @@ public:
     void Dispose() override;
     void Tick() override;
 
+    enum class When { Now, Quiet, Calm };  // calm is what has been quiet for a while
+
     template <class T>
     void AddInQueue() {
-        Add([open = _windows.Window<T>()] { open.Fire(); });
+        Add([open = _windows.Window<T>()] { open.Fire(); }, When::Quiet);
     }
     template <class T, class TX>
-    void AddInQueue(TX value) {
-        Add([open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); });
+    void AddInQueue(TX value, When when = When::Quiet) {
+        Add([open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); }, when);
     }
     template <class T, class TX>
-    void AddAsked(TX value) {  // he has asked for this one: it comes first, and needs no quiet moment
-        _queue.push_front({[open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); }, {}});
+    void AddAsked(TX value) {  // he has asked for this one: it comes first
+        _queue.push_front(
+            {[open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); }, When::Now});
     }
-    template <class T, class TX>
-    void AddNext(TX value) {  // it goes on where the one before ends
-        AddInQueue<T, TX>(std::move(value));
-        _queue.back().Quiet.reset();
-    }
-    void Add(std::function<void()> open) { _queue.push_back({std::move(open), 0}); }  // it may as well open none
+    void Add(std::function<void()> open, When when) { _queue.push_back({std::move(open), when}); }  // may open none
     // What has a button, or is told elsewhere, waits for a calm moment, and lets others pass. Whoever finds none soon has
     // begun something: then it is too late.
     void AddSoon(std::function<void(bool isInTime)> open);
@@ -58,7 +55,7 @@ public:
 private:
     struct Waiting {
         std::function<void()> Open;
-        std::optional<double> Quiet;  // seconds before it; none: he has asked for it
+        When Opens;
     };
     std::deque<Waiting>::const_iterator Next() const;  // the first that may open now
     void TryNext();
