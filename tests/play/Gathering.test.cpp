@@ -509,6 +509,13 @@ TEST(Gathering, HeTakesWhatHeStandsAmid) {
         game.Seconds(1.5);
         EXPECT_EQ(blows - 1, pear->BlowCount) << press;
     }
+
+    // But he looks at a crate.
+    engine::SceneObject& crate = game.At("Things/Crate1");
+    crate.GetTransform().SetPosition(game.Player().Position() + engine::Vector3{0, -1, 2});
+    game.Player().ForceRotateTo(crate.GetTransform().Position() + engine::Vector3::Up() * 0.2f), game.Seconds(0.5);
+    game.PressKey("E"), game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen("DropContainer"));
 }
 
 // Each kind whole, struck and spent, side by side.

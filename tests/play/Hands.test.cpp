@@ -268,6 +268,16 @@ TEST(Hands, TakeFromTheHeapThatHeStandsBefore) {
     garden.Press(Interaction, 2);
     EXPECT_EQ(1u, garden.taken.size());
     EXPECT_NEAR(before, garden.Body().PitchValue(), 1);
+
+    // His eyes have just left a crate: he means that.
+    int opened = 0;
+    garden.game.Get<app::OnPickupDropContainer>().Listen(&garden, [&](loot::DropContainerComponent&) { ++opened; });
+    auto& crate = garden.Thing("Crate", "Props/Chest", "DropContainer", {0, 0, 4}).Add<loot::DropContainerComponent>();
+    garden.LookAt(crate);
+    garden.Body().ForceRotateTo({300, Yard::Eyes + 1, 310}), garden.game.Frames(4);
+    garden.Press(Interaction);
+    EXPECT_EQ(1, opened);
+
     garden.Body().ForceRotateTo({310, Yard::Eyes, 300});
     garden.game.Seconds(1);
     EXPECT_FALSE(isUnderHisEyes()) << "they lie beside him";
@@ -408,7 +418,19 @@ TEST(Hands, OpenAStationByButtonAndByTap) {
     game.Finger(1).Tap(game.At(Interaction)), game.Seconds(0.6);
     EXPECT_TRUE(game.IsOpen("SequenceStation"));
     game.PressBack(), game.Seconds(0.5);
-    EXPECT_FALSE(game.Get<ActivityController>().InteractionActivity().Get()) << "that is over";
+    const auto& offered = game.Get<ActivityController>().InteractionActivity();
+    EXPECT_FALSE(offered.Get()) << "that is over";
+
+    // He stands before it, and an enemy over it.
+    const engine::Vector3 over{0, 0.3f, -1};
+    body.ForceRotateTo(body.CameraPosition() + over), game.Seconds(0.5);
+    EXPECT_TRUE(offered.Get());
+    engine::SceneObject& beast = game.GetWorld().Make("Beast");
+    beast.SetTag("Enemy"), beast.SetLayer("Enemy");
+    beast.Add<engine::BoxCollider>();
+    beast.GetTransform().SetPosition(body.CameraPosition() + over * 1.5f), game.Seconds(0.5);
+    EXPECT_FALSE(offered.Get()) << "he means him";
+    beast.Destroy();
 
     body.SetLocalPosition({1.2f, body.LocalPosition().y, 4.3f});
     body.ForceRotateTo(fire.GetTransform().Position() + engine::Vector3::Up() * 0.2f);

@@ -66,6 +66,7 @@ struct Row {
     std::vector<Keys> Before{};       // one of these acts hasn't quite ended
     float Least = 0.1f, Most = 0.6f;  // seconds from its last key to the press
     float Side = 0, Around = 180;     // degrees: where he comes from, as the thing looks
+    float LooksAway = 0;              // seconds before the press his eyes leave it
 };
 void PrintTo(const Row& row, std::ostream* text) { *text << row.Name; }
 
@@ -156,12 +157,21 @@ struct Hands : AfterStory {
         const int before = wish.Comes(*this);
         const auto count = [&] { return wish.Comes(*this) - before; };
         auto next = haste.Deeds.begin();
+        bool looks = true;
         for (double now = haste.Begins; now < haste.Length + 0.3; now += Frame()) {
             for (; next != haste.Deeds.end() && next->When <= now; ++next) {
-                if (next->When == 0 && next->Key == wish.Press && Offer(wish, haste.IsBusy) != offer) return {};
+                if (next->When == 0 && next->Key == wish.Press && looks && Offer(wish, haste.IsBusy) != offer)
+                    return {};
                 next->IsDown ? Down(next->Key) : Up(next->Key);
             }
-            if (now < 0 || _thing == _free) Player().ForceRotateTo(Eyes(wish));
+            if (looks && row.LooksAway && now > -row.LooksAway) {
+                if (Offer(wish, haste.IsBusy) != offer) return {};
+                looks = false;
+            }
+            if (!looks)
+                Player().ForceRotateTo(Middle() + Vector3::Up() * 5);
+            else if (now < 0 || _thing == _free)
+                Player().ForceRotateTo(Eyes(wish));
         }
         for (double left = 3; left > 0 && count() < haste.Wanted;) left -= Frame();
         Wait(0.4);  // nothing takes it back, and a short press does it once
@@ -341,6 +351,11 @@ const Row Rows[]{
                 {"PricklyPear", "E", Gathers},
                 {"DeadTree", "E", Gathers, "WoodenSpear", "BigAxe"}},
      .Before = {{}, Strike}},
+    {.Name = "CrateJustSeenByE",
+     .Place = "Loc_Start",
+     .Wishes = {{"Things/Crate1", "E", Opens("DropContainer")}},
+     .Before = {{}, Strike},
+     .LooksAway = 0.1f},
     {.Name = "ThingsAroundByG",
      .Place = "Loc_Start",
      .Wishes = {{"DryGrass", "G", Gathers}, {"Rubble", "G", Gathers}, {"PricklyPear", "G", Gathers}},

@@ -81,7 +81,7 @@ bool ActivityController::IsInteracting() const {
 
 bool ActivityController::TakesByFist() const {
     const IInteractionActivity* offered = _interactionActivity;
-    return offered && offered->IsForFist() && !_helperRaycast.GetEnemyTarget();
+    return offered && _isSeen && offered->IsForFist() && !_helperRaycast.GetEnemyTarget();
 }
 bool ActivityController::HasToolOut() const {
     const IInteractionActivity* offered = _interactionActivity;
@@ -108,11 +108,18 @@ T* ActivityController::Choose(const std::vector<T*>& activities) const {
     const auto found = std::ranges::find_if(activities, &T::Check);
     return found == activities.end() ? nullptr : *found;
 }
-// Who runs past a thing presses for it a moment later: it comes before what is offered wherever he looks.
+// What he looks at, or has just looked at: who runs past a thing presses for it a moment later. Else what he stands
+// before: whoever runs up to a thing looks over it in the end. Last comes what is offered wherever he looks.
 IInteractionActivity* ActivityController::ChooseInteraction() {
     IInteractionActivity* offered = Choose(_interactionActivities);
+    if (offered && offered->IsUse()) return offered;
     if (offered && offered->NeedsAim()) _seen = offered, _seenAt = _clock.Game();
-    return _clock.Game() < _seenAt + Caster::JustNow ? _seen : offered;
+    _isSeen = _clock.Game() < _seenAt + Caster::JustNow;
+    if (_isSeen) return _seen;
+    engine::SceneObject* thing = _before.Thing(offered);
+    const auto means = [thing](IInteractionActivity* each) { return thing && each->Mean(*thing); };
+    const auto meant = std::ranges::find_if(_interactionActivities, means);
+    return meant == _interactionActivities.end() ? offered : *meant;
 }
 IActivityNonThing* ActivityController::ChooseNonThing() const {  // none while he is at it
     return First() && First()->IsUse() ? nullptr : Choose(_activityNonThings);

@@ -2,6 +2,7 @@
 #include "engine/container/Container.h"
 #include "engine/container/Requests.h"
 #include "game/actions/activities/IActivity.h"
+#include "game/actions/aim/BeforeHim.h"
 
 #include <tuple>
 #include <vector>
@@ -36,6 +37,7 @@ struct ActivityControllerNeeds {
     building::ReplaceSignals& _replaceSignals;
     ArmsDrawer& _armsDrawer;
     HelperRaycast& _helperRaycast;
+    BeforeHim _before;
     engine::Clock& _clock;
     ActivityAimText& _aimText;
     engine::All<IInteractionActivity> _interactionActivities;
@@ -113,6 +115,7 @@ private:
     engine::Value<IInteractionActivity*> _interactionActivity{nullptr};
     IInteractionActivity* _seen = nullptr;  // the latest that needs his eyes, and when they were there
     double _seenAt = -1;
+    bool _isSeen = false;  // what is offered; else he merely stands before it
 
     std::string _lastItem;         // drawn last
     bool _nonThingCanUse = false;  // one press counts each time that the hands are still

@@ -6,14 +6,14 @@
 
 #include <string>
 
+namespace engine {
+class SceneObject;
+}
 namespace items {
 struct Cell;
 struct Item;
 enum class ThingUse;
 }  // namespace items
-namespace loot {
-class AbstractResComponentMarker;
-}
 
 namespace actions {
 
@@ -35,6 +35,7 @@ struct IActivityNonThing : virtual IActivity {
     virtual int Priority() const = 0;                            // the highest that applies wins
     virtual std::string ActionTextForAim() const { return {}; }  // a key of the texts, or none
     virtual bool Check() = 0;                                    // applies now; asked in every frame
+    virtual bool Mean(engine::SceneObject&) { return false; }    // he means that thing; false: it isn't done to such
     virtual void Step() {}                                       // in each frame in which it has the button
     virtual void Refresh() {}  // an interaction is over, or a piece has been carried elsewhere
 };
@@ -54,8 +55,7 @@ struct IActivityIfEmpty : virtual IActivity {};
 // Takes things with a tool, which may lie in the backpack.
 struct IActivityWithCheckItem : virtual IActivityNonThing {
     virtual items::ThingUse ItemForPick() const = 0;
-    virtual bool CheckItem() = 0;                            // looks for the tool, and whether it can be offered
-    virtual void Mean(loot::AbstractResComponentMarker*) {}  // he has tapped it, and may look elsewhere
+    virtual bool CheckItem() = 0;  // looks for the tool, and whether it can be offered
 };
 
 }  // namespace actions

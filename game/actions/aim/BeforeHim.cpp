@@ -6,43 +6,78 @@
 #include "game/actions/aim/Caster.h"
 #include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/gathering/PickUtil.h"
+#include "game/actions/gathering/ToolTarget.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/building/interaction/IUiBuildingComponent.h"
+#include "game/items/table/Item.h"
+#include "game/loot/areas/InteractionObjectComponent.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/nodes/ResComponentMarker.h"
 
 #include <cmath>
 #include <limits>
 
 namespace actions {
 
-BeforeHim::Found BeforeHim::Look(engine::Layers layers, float ahead, float under,
-                                 const std::function<engine::SceneObject*(engine::SceneObject&)>& of) const {
+// A crate, a single thing or a well, else a station, else a heap or plant for which he has room, also one amid which he
+// stands, else a rock. A rock gives way to what he could fetch from around him. None while he aims at an enemy.
+engine::SceneObject* BeforeHim::Thing(bool canFetch) const {
+    constexpr float ahead = 0.8f, under = 0.6f;
+    static const engine::Layers things{"DropContainer", "ResOnIsland", "Marker"}, nodes{"ResOnIsland"};
+    const auto single = [](engine::SceneObject& part) {
+        const engine::Component* found = part.GetAbove<loot::DropContainerComponent>();
+        if (!found) found = part.GetAbove<loot::AbstractResComponentMarker>();
+        if (!found) found = part.GetAbove<loot::InteractionObjectComponent>();
+        return found && !part.GetAbove<loot::ResComponentMarker>() ? &found->Object() : nullptr;
+    };
+    const auto heap = [this](engine::SceneObject& part) {
+        const auto* node = part.GetAbove<loot::ResComponentMarker>();
+        return node && node->Tools.empty() && _pickUtil.HasRoomFor(*node) ? &node->Object() : nullptr;
+    };
+    const auto rock = [](engine::SceneObject& part) {
+        const auto* target = part.GetAbove<ToolTarget>();
+        return target && target->ToolType() == items::ThingGroup::Pickaxe ? &target->Object() : nullptr;
+    };
+    if (_aim.IsEnemyTarget()) return nullptr;  // he means him
+    engine::SceneObject* thing = Look(things, ahead, under, single);
+    if (!thing) thing = Station();
+    if (!thing) thing = Look(nodes, ahead, 0, heap);
+    if (!thing)
+        if (const auto* plant = _sight.Around<loot::ResComponentMarker>(nodes)) thing = &plant->Object();
+    return thing || canFetch ? thing : Look(nodes, ahead, 0, rock);
+}
+
+engine::SceneObject* BeforeHim::Look(engine::Layers layers, float ahead, float under,
+                                     const std::function<engine::SceneObject*(engine::SceneObject&)>& of) const {
     constexpr float reach = HelperRaycast::RAYCAST_DISTANCE;
     const engine::Vector3 place = _player.Position(), forward = _player.GetTransform().Forward();
-    Found nearest{.Distance = std::numeric_limits<float>::max()};  // of what is wide, a side is within reach
+    engine::SceneObject* nearest = nullptr;
+    float least = std::numeric_limits<float>::max();  // of what is wide, a side is within reach
     for (engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(place, reach), {.Mask = layers})) {
         engine::SceneObject* thing = of(each->Object());
         if (!thing) continue;
         const engine::Vector3 way = each->Bounds().Center - place;
         const float away = std::hypot(way.x, way.z);
         const bool isBefore = away < under || way.x * forward.x + way.z * forward.z > ahead * away;
-        if (isBefore && away < nearest.Distance && _sight.Sees(*thing)) nearest = {thing, away};
+        if (isBefore && away < least && _sight.Sees(*thing)) nearest = thing, least = away;
     }
     return nearest;
 }
 
-BeforeHim::Found BeforeHim::Station() const {
+engine::SceneObject* BeforeHim::Station() const {
     constexpr float ahead = 0.95f;
     static const engine::Layers buildings{"BuildingInteraction"};
-    if (app::SaveFlags::SandboxEnabled) return {};
+    if (app::SaveFlags::SandboxEnabled) return nullptr;
     const auto station = [](engine::SceneObject& part) {
         const auto* building = part.GetAbove<building::IUiBuildingComponent>();
         return building && building->Type() == building::EBuildingType::Station ? &part : nullptr;
     };
     // What he would walk into comes before what he would pass.
-    const Found faced = Look(buildings, ahead, 0, [&](engine::SceneObject& part) {
+    engine::SceneObject* faced = Look(buildings, ahead, 0, [&](engine::SceneObject& part) {
         return IsOnHisWay(*part.Get<engine::Collider>()) ? station(part) : nullptr;
     });
-    return faced.Thing ? faced : Look(buildings, ahead, 0, station);
+    return faced ? faced : Look(buildings, ahead, 0, station);
 }
 bool BeforeHim::IsOnHisWay(const engine::Collider& thing) const {
     const engine::Bounds box = thing.Bounds();

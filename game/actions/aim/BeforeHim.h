@@ -11,25 +11,29 @@ class SceneObject;
 namespace actions {
 
 class Caster;
+class HelperRaycast;
 class Movement;
+class PickUtil;
 
-// The nearest thing that somebody stands before, though he may look over it.
+// What he stands before, though he may look over it: the nearest of its kind.
 struct BeforeHim {
     using FromContainer = void;
     engine::Physics& _physics;
     Caster& _sight;
     Movement& _player;
+    HelperRaycast& _aim;
+    PickUtil& _pickUtil;
 
-    struct Found {
-        engine::SceneObject* Thing = nullptr;
-        float Distance = 0;
-    };
+    engine::SceneObject* Thing(
+        bool canFetch) const;              // that he means; "canFetch": from around him he could take another
+    engine::SceneObject* Station() const;  // none in the sandbox, where they do nothing
+
+private:
     // "ahead" is the cosine to either side, "under" the metres within which it counts wherever he looks. "of" answers
     // the thing that a collider's object belongs to, if it is of the right kind.
-    Found Look(engine::Layers layers, float ahead, float under,
-               const std::function<engine::SceneObject*(engine::SceneObject&)>& of) const;
+    engine::SceneObject* Look(engine::Layers layers, float ahead, float under,
+                              const std::function<engine::SceneObject*(engine::SceneObject&)>& of) const;
     bool IsOnHisWay(const engine::Collider& thing) const;
-    Found Station() const;  // none in the sandbox, where they do nothing
 };
 
 }  // namespace actions

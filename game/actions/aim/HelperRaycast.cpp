@@ -59,11 +59,7 @@ void HelperRaycast::Look(const engine::Ray& ray) {
         if (object.Layer() == enemy) return Target(object);
         if (object.Layer() == solid && !hit.Collider->Trigger()) break;  // a point may hang before it
     }
-    if (around) return;
-    // He stands amid a tall plant.
-    for (engine::Collider* each : _physics.AllAround(ray.Origin, {"ResOnIsland"}))
-        if (auto* marker = each->Object().GetAbove<loot::AbstractResComponentMarker>()) return void(_res = marker);
-    LookForInteractivePoint(ray);
+    if (!around) LookForInteractivePoint(ray);
 }
 
 void HelperRaycast::Target(engine::SceneObject& part) {

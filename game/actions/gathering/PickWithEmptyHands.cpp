@@ -34,8 +34,11 @@ bool PickWithEmptyHands::Check() {
     return true;
 }
 
-void PickWithEmptyHands::Mean(loot::AbstractResComponentMarker* node) {
+bool PickWithEmptyHands::Mean(engine::SceneObject& thing) {
+    auto* node = thing.GetAbove<loot::AbstractResComponentMarker>();
+    if (!node || !node->Tools.empty()) return false;
     if (!IsUse()) _node = node;
+    return true;
 }
 
 bool PickWithEmptyHands::IsForFist() const {

@@ -27,8 +27,8 @@ struct PickWithEmptyHandsNeeds {
 };
 
 // Takes what needs no tool from under the crosshair. What lies too far off he walks up to.
-class PickWithEmptyHands : public engine::Extends<AActivity, IInteractionActivity, IActivityWithCheckItem>,
-                           protected PickWithEmptyHandsNeeds {
+class PickWithEmptyHands final : public engine::Extends<AActivity, IInteractionActivity, IActivityWithCheckItem>,
+                                 PickWithEmptyHandsNeeds {
 public:
     explicit PickWithEmptyHands(PickWithEmptyHandsNeeds needs);
 
@@ -38,8 +38,8 @@ public:
     std::string GetUid() const override { return "PickWithItem"; }
     items::ThingUse ItemForPick() const override;
     bool CheckItem() override { return true; }
-    void Mean(loot::AbstractResComponentMarker* node) override;
     bool Check() override;
+    bool Mean(engine::SceneObject& thing) override;
     bool Act(items::Cell* cell) override;
     void Disable() override { _isUse = false; }
     bool IsForFist() const override;  // only what lies a step away at most

@@ -6,6 +6,7 @@
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/gathering/IToolUseService.h"
 #include "game/actions/gathering/PickUtil.h"
+#include "game/actions/gathering/ToolTarget.h"
 #include "game/actions/weapons/WeaponModels.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 
@@ -20,8 +21,7 @@ PickWithItem::PickWithItem(PickWithItemNeeds needs)
 
 // --- Whether it applies ---
 
-bool PickWithItem::Check() { return IsUse() || (SeesNode() && CheckItem()); }
-bool PickWithItem::SeesNode() { return _helperRaycast.IsItemContains(ItemForPick()); }
+bool PickWithItem::Check() { return IsUse() || (_helperRaycast.IsItemContains(ItemForPick()) && CheckItem()); }
 
 PickWithItem::Found PickWithItem::FindUsedCell() const {
     for (const items::StackContainer* each : {&_backpacks.GetBelt(), &_backpacks.GetInventoryWithBags()})
@@ -67,6 +67,10 @@ ThingUse PickWithAxe::ItemForPick() const { return ThingUse::Axe; }
 bool PickWithAxe::CheckItem() { return PickWithItem::CheckItem(), Tool() != nullptr; }
 
 ThingUse PickWithPickaxe::ItemForPick() const { return ThingUse::PickAxe; }
+bool PickWithPickaxe::Mean(engine::SceneObject& thing) {
+    const auto* target = thing.GetAbove<ToolTarget>();
+    return target && target->ToolType() == items::ThingGroup::Pickaxe && CheckItem();
+}
 
 }  // namespace actions
 

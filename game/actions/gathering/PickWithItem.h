@@ -52,7 +52,6 @@ public:
     bool CheckItem() override;
 
 protected:
-    virtual bool SeesNode();  // that such a tool works on
     virtual TypeArmsAnimation Swing() const { return TypeArmsAnimation::None; }
     const items::Item* Tool() const { return _checkedItem; }  // as last checked
 
@@ -78,12 +77,13 @@ public:
     bool CheckItem() override;  // without an axe there is nothing to offer
 };
 
-class PickWithPickaxe : public PickWithItem {
+class PickWithPickaxe final : public PickWithItem {
 public:
     using PickWithItem::PickWithItem;
     std::string Icon() const override { return "UIicon_action_04"; }
     std::string ActionTextForAim() const override { return "Act.Mine"; }
     items::ThingUse ItemForPick() const override;
+    bool Mean(engine::SceneObject& thing) override;
 
 private:
     TypeArmsAnimation Swing() const override { return TypeArmsAnimation::Slash; }

@@ -9,9 +9,13 @@
 namespace actions {
 
 bool PickupContainer::Check() {
-    auto* seen = _caster.CastParent<loot::DropContainerComponent>(_settings.Distance, {_settings.RayCastLayer});
-    if (!seen || !_caster.Sees(seen->Object())) return false;
-    _current = seen;
+    const engine::Hit seen = _caster.CastHit(_settings.Distance, {_settings.RayCastLayer});
+    return seen && Mean(*seen.Object());
+}
+bool PickupContainer::Mean(engine::SceneObject& thing) {
+    auto* container = thing.GetAbove<loot::DropContainerComponent>();
+    if (!container || !_caster.Sees(container->Object())) return false;
+    _current = container;
     return true;
 }
 bool PickupContainer::Act(items::Cell*) {

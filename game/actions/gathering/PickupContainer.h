@@ -24,6 +24,7 @@ public:
     std::string ActionTextForAim() const override { return "Act.Take"; }
     std::string GetUid() const override { return "PickupContainer"; }
     bool Check() override;
+    bool Mean(engine::SceneObject& thing) override;
     bool Act(items::Cell* cell) override;
 
 private:

@@ -16,8 +16,7 @@ namespace actions {
 
 std::string Building::GetUid() const { return _current ? "Building_" + _current->Building() : "Building"; }
 
-bool Building::Check() {
-    engine::SceneObject* piece = Look();
+bool Building::Show(engine::SceneObject* piece) {
     if (piece)
         _buildingVisibleNow.Fire(_current->Type(), piece);
     else if (_isVisible)

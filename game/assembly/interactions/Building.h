@@ -42,7 +42,8 @@ public:
     int Priority() const override { return 150; }
     std::string ActionTextForAim() const override { return _actionText; }
     std::string GetUid() const override;
-    bool Check() final;
+    bool Check() final { return Show(Look()); }
+    bool Mean(engine::SceneObject& thing) override { return Show(Take(thing, 0)); }
     bool Act(items::Cell* cell) final;
     building::IUiBuildingComponent* Current() const { return _current.Get(); }
 
@@ -51,6 +52,7 @@ protected:
     engine::SceneObject* Take(engine::SceneObject& seen, float distance);  // none if it is too far away
 
 private:
+    bool Show(engine::SceneObject* piece);  // that he uses here, if any
     bool _isVisible = false;
     engine::Ref<building::IUiBuildingComponent> _current;
     engine::Ref<engine::SceneObject> _currentHit;

@@ -8,11 +8,7 @@ class SignActivity;
 
 namespace actions {
 
-class AtHisFeet;
-class NearHeap;
 class NearPortal;
-class NearRock;
-class NearStation;
 
 // What the key E does besides taking the thing under the crosshair.
 class NearInstaller final : public ui::SimpleBaseMonoInstaller {
@@ -21,10 +17,6 @@ public:
         Bind<NearPortal>().As<IInteractionActivity>();
         Bind<markers::CardActivity>().As<IInteractionActivity>();
         Bind<markers::SignActivity>().As<IInteractionActivity>();
-        Bind<AtHisFeet>().As<IInteractionActivity>();
-        Bind<NearHeap>().As<IInteractionActivity>();
-        Bind<NearRock>().As<IInteractionActivity>();
-        Bind<NearStation>().As<IInteractionActivity>();
     }
 };
 

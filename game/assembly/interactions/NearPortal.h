@@ -26,6 +26,7 @@ class NearPortal final : public Building, NearPortalNeeds {
 public:
     NearPortal(actions::BuildingNeeds building, NearPortalNeeds needs) : Building(building), NearPortalNeeds(needs) {}
     int Priority() const override { return 320; }
+    bool Mean(engine::SceneObject&) override { return false; }  // else it would open stations, too
 
 private:
     engine::SceneObject* Look() override;

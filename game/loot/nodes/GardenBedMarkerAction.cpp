@@ -46,8 +46,9 @@ bool GardenBedMarkerAction::Action(engine::SceneObject* node) {
         if (activity->ItemForPick() != ToolFor(sign->Type())) continue;
         const engine::Callback<> work(this, [this, activity, tapped = engine::Ref<AbstractResComponentMarker>(marker)] {
             _wishes.Add(actions::Wishes::Control::Interaction, [activity, tapped] {
+                if (!tapped) return true;  // it is gone
                 activity->CheckItem();
-                activity->Mean(tapped.Get());
+                activity->Mean(tapped->Object());
                 return activity->Act(nullptr);
             });
         });

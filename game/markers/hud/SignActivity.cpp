@@ -13,10 +13,14 @@ namespace markers {
 
 bool SignActivity::Check() {
     constexpr float reach = 3.5f;
-    IClick* seen = _caster.CastParent<IClick>(reach, SceneMarkerSystem::MarkerMask());
-    if (!seen || dynamic_cast<npc::NpcView*>(seen)) return false;
-    const bool isOther = _sign != seen;
-    _sign = seen;
+    const engine::Hit seen = _caster.CastHit(reach, SceneMarkerSystem::MarkerMask());
+    return seen && Mean(*seen.Object());
+}
+bool SignActivity::Mean(engine::SceneObject& thing) {
+    auto* sign = thing.GetAbove<IClick>();
+    if (!sign || dynamic_cast<npc::NpcView*>(sign)) return false;
+    const bool isOther = _sign != sign;
+    _sign = sign;
     if (isOther) _specialRefresh.Fire();  // it may have another word and icon
     return true;
 }

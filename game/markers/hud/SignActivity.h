@@ -20,6 +20,7 @@ public:
     std::string ActionTextForAim() const override;
     std::string GetUid() const override { return "Sign"; }
     bool Check() override;
+    bool Mean(engine::SceneObject& thing) override;
     bool Act(items::Cell* cell) override;
 
 private:

@@ -21,7 +21,7 @@ bool InteractivePointFocusValidation::CanFocus(const InteractivePointComponent& 
 bool InteractivePointFocusValidation::IsOtherBefore(const InteractivePointComponent& point) const {
     const engine::Hit lever = _caster.CastHit(reach, {"Switcher"});
     const engine::SceneObject* used = lever ? lever.Object() : Station();
-    if (!used && point.IsRemark()) used = _before.Station().Thing;
+    if (!used && point.IsRemark()) used = _before.Station();
     return used && (!point.Target() || used != &point.Target()->Object());
 }
 // That he looks at, from where it can be used.
@@ -44,7 +44,7 @@ InteractivePointComponent* InteractivePointFocusValidation::OnHud() const {
     InteractivePointComponent* point = _aimed ? _aimed.Get() : _closest.Get();
     if (!point || !point->IsHudShow()) return nullptr;
     const bool isFar = point->SqrDistanceToPlayer() > 4 * reach * reach;
-    return isFar && (IsThingBefore() || _before.Station().Thing) ? nullptr : point;
+    return isFar && (IsThingBefore() || _before.Station()) ? nullptr : point;
 }
 
 InteractivePointComponent* InteractivePointFocusValidation::Open() const {
