@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/save/PlayerManager.h"
+#include "game/framework/localization/Localization.h"
 #include "game/items/backpack/BackpackSignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/PutInPlayerManager.h"
@@ -76,7 +77,10 @@ void InventoryInfoManagerNEW::Unlisten() {
     Extends::Unlisten();
 }
 void InventoryInfoManagerNEW::Refresh() {
-    if (const app::PlayerJson* player = _playerManager.GetPlayerJson()) _view->Set(player->Name, player->Level + 1);
+    if (const app::PlayerJson* player = _playerManager.GetPlayerJson()) {
+        const bool isNamed = player->Name != app::PlayerJson().Name;
+        _view->Set(isNamed ? player->Name : _localization.Get("ChangeName", "Player"), player->Level + 1);
+    }
     _view->Refresh();
 }
 void InventoryInfoManagerNEW::OnItemsRefresh() {

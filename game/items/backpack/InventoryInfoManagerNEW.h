@@ -11,6 +11,9 @@ class PlayerManager;
 struct ItemsRefresh;
 struct PlayerBackpackActivate;
 }  // namespace app
+namespace framework {
+class LocalizationManager;
+}
 namespace menus {
 class ChangeNamePopupManager;
 }
@@ -41,6 +44,7 @@ struct InventoryInfoManagerNEWNeeds {
     PutInPlayerManager& _putInPlayer;
     player::Player3dManager* _player3d;
     ui::HintStatusManager& _hints;
+    framework::LocalizationManager& _localization;
     app::PlayerBackpackActivate& _playerBackpackActivate;
     app::ItemsRefresh& _itemsRefresh;
 };
