@@ -79,8 +79,6 @@ void UniversalBanditManager::SetState(S state) {
     if (state != S::TargetAttack) GiveWay(false);
     if (_advancedEnemyAnimator)
         _advancedEnemyAnimator->SetWary(state == S::TargetAttack || state == S::Recoil || state == S::GetHit);
-    constexpr double rest = 8;
-    _restsUntil = GetWorld().GetClock().Game() + rest;
     IndependentEnemyManagerWithMove::SetState(state);
 }
 bool UniversalBanditManager::IsHelpless() const {
@@ -135,13 +133,17 @@ void UniversalBanditManager::MoveTo(engine::Vector3 position, engine::Callback<>
     if (_advancedEnemyAnimator && State() != S::Recoil) _advancedEnemyAnimator->Strafe(0);
 }
 
-void UniversalBanditManager::MoveToWayPoint() {
-    auto* point = _independentEnemyWayPoints ? _independentEnemyWayPoints->CurrentWayPoint() : nullptr;
-    if (!point) return engine::Log("way point wasn't defined");
+void UniversalBanditManager::WalkTo(engine::Vector3 position) {
     _moverToTarget->SetDistance(near);
     _moverToTarget->SetSpeed(Model().WalkSpeed, 1);
-    MoveTo(point->GetPosition(), {this, &UniversalBanditManager::OnPointReached});
+    MoveTo(position, {this, &UniversalBanditManager::OnPointReached});
     SetState(S::MoveToWayPoint);
+}
+// Whoever has lost him far away, and has no round to walk, is found again where it lives.
+void UniversalBanditManager::MoveToWayPoint() {
+    constexpr float about = 5;
+    const auto* point = _independentEnemyWayPoints ? _independentEnemyWayPoints->CurrentWayPoint() : nullptr;
+    if (point || Distance(GetPosition().xz(), _home.xz()) >= about) WalkTo(point ? point->GetPosition() : _home);
 }
 void UniversalBanditManager::OnPointReached() {
     StopMove();
@@ -202,13 +204,8 @@ bool UniversalBanditManager::Hear(const creatures::IEnemyTarget& target, float e
 // The player's shot is heard from further away, and makes it go there to see.
 void UniversalBanditManager::HearShot() {
     constexpr float earshot = 25;
-    for (const auto* player : _needs->_targets.GetOnlyMyTargets({creatures::EnemyTargetType::Player})) {
-        if (!Hear(*player, earshot)) continue;
-        _moverToTarget->SetDistance(near);
-        _moverToTarget->SetSpeed(Model().WalkSpeed, 1);
-        MoveTo(player->GetPosition(), {this, &UniversalBanditManager::OnPointReached});
-        SetState(S::MoveToWayPoint);
-    }
+    for (const auto* player : _needs->_targets.GetOnlyMyTargets({creatures::EnemyTargetType::Player}))
+        if (Hear(*player, earshot)) WalkTo(player->GetPosition());
 }
 
 // When the player gets up again, nobody stands over him. The picture is still black.
@@ -220,17 +217,6 @@ void UniversalBanditManager::GoHome() {
     GetTransform().SetPosition(_home), GetTransform().SetRotation(_homeRotation);
     StopMove();
     if (State() != S::KnockedDown) SetState(S::Idle);
-}
-
-// Whoever has lost him far away, and has no round to walk, is found again where it lives.
-void UniversalBanditManager::WalkHome() {
-    constexpr float about = 5;
-    const bool walksRound = _independentEnemyWayPoints && _independentEnemyWayPoints->CurrentWayPoint();
-    if (walksRound || Distance(GetPosition().xz(), _home.xz()) < about) return;
-    _moverToTarget->SetDistance(near);
-    _moverToTarget->SetSpeed(Model().WalkSpeed, 1);
-    MoveTo(_home, {this, &UniversalBanditManager::OnPointReached});
-    SetState(S::MoveToWayPoint);
 }
 
 void UniversalBanditManager::Update() {
@@ -245,8 +231,6 @@ void UniversalBanditManager::Update() {
         _searchesUntil = 0;
         if (State() == S::MoveToTarget || (State() == S::TargetAttack && !Target())) SetState(S::Idle);
     }
-
-    if (State() == S::Idle && now >= _restsUntil) WalkHome();
 
     constexpr double aimAgain = 0.2;
     if (State() != S::MoveToTarget || now < _nextFollow) return;

@@ -41,6 +41,7 @@ private:
     creatures::IEnemyTarget* Target() const;
     bool IsRanged() const;  // what it holds now
 
+    void WalkTo(engine::Vector3 position);
     void MoveToWayPoint();
     void MoveToTarget();
     engine::Vector3 Beside(const creatures::IEnemyTarget& target) const;
@@ -50,7 +51,6 @@ private:
     bool Hear(const creatures::IEnemyTarget& target, float earshot);
     void HearShot();
     void GoHome();
-    void WalkHome();
     void Attack();
     void Strike(creatures::IEnemyTarget& target);
     void Retreat();
@@ -72,7 +72,6 @@ private:
     engine::Vector3 _home;             // where it came into the world,
     engine::Quaternion _homeRotation;  // and looking there
     double _searchesUntil = 0;         // for somebody whom it lost; 0: it doesn't
-    double _restsUntil = 0;            // where it has come to rest
     double _nextFollow = 0;            // when to see again where he went
     double _timeToTransitionAttackStance = 0;
     double _timeToRetreatAllowed = 0;

@@ -24,10 +24,10 @@ void WayPointChangeIndependentEnemyState::OnChangeState(IndependentEnemyState st
 
 void WayPointChangeIndependentEnemyState::Update() {
     const double now = GetWorld().GetClock().Game();
-    if (_waitTime == 0 || now < _waitTime || !_customWay) return;
-    _currentWayPoint = _customWay->GetNextPoint();
+    if (_waitTime == 0 || now < _waitTime) return;
+    _currentWayPoint = _customWay ? _customWay->GetNextPoint() : nullptr;
     _waitTime = _currentWayPoint ? 0 : now + _waitTimeInWayPointValue;
-    if (_currentWayPoint) _needChangeState(RequestToChangeBanditState::NeedToMoveToWayPoint);
+    _needChangeState(RequestToChangeBanditState::NeedToMoveToWayPoint);  // without one it means: home
 }
 
 }  // namespace enemies
