@@ -178,7 +178,7 @@ void CraftInfoPanelManager::DrawButtons(const RecipeModel& recipe, const std::ve
     if (!recipe.IsStudied && !isFree) {
         buttons.Study = isEnough;
     } else {
-        buttons.Craft = isEnough && _justMade != &row;
+        buttons.Craft = isEnough && !(_resting == &row && IsSingle(row));
         buttons.CraftDisabled = !buttons.Craft;
         if (!isFree && CanPayWithDublons(row)) {
             const int price = _thingsInDublons.GetCost(row.Ingredients());
@@ -195,10 +195,16 @@ void CraftInfoPanelManager::DrawButtons(const RecipeModel& recipe, const std::ve
 
 // --- Done ---
 
+// Such as an axe. Nobody wants two at once: he presses again before he has read that it is there.
+bool CraftInfoPanelManager::IsSingle(const items::Recipe& recipe) {
+    return recipe.Result.Item && !recipe.Result.Item->Stackable();
+}
+bool CraftInfoPanelManager::IsResting() const { return _recipeModel && _resting == _recipeModel->DbValue; }
+
 void CraftInfoPanelManager::OnCraft() {
     constexpr double doubleClick = 0.25;  // seconds; that means one
     const double now = _world.GetClock().Real();
-    if (_isResting) return void(_asked += now > _pressedAt + doubleClick);
+    if (IsResting()) return void(_asked += now > _pressedAt + doubleClick);
     _pressedAt = now;
     Make();
 }
@@ -209,7 +215,7 @@ void CraftInfoPanelManager::Make() {
                                       {this, &CraftInfoPanelManager::OnNoSpace});
 }
 void CraftInfoPanelManager::OnDublonCraft() {
-    if (!_recipeModel || _isResting) return;
+    if (!_recipeModel || IsResting()) return;
     const items::Recipe& recipe = *_recipeModel->DbValue;
     const engine::Callback<> craft(this, [this, &recipe] {
         _craftService.CraftForHardCurrency(recipe, {this, [this, &recipe] { OnSuccessItemCraft(recipe); }},
@@ -220,7 +226,7 @@ void CraftInfoPanelManager::OnDublonCraft() {
         {.Uid = "SpendDublons", .OnYes = craft});
 }
 void CraftInfoPanelManager::OnVideoCraft() {
-    if (!_recipeModel || _isResting) return;
+    if (!_recipeModel || IsResting()) return;
     const items::Recipe& recipe = *_recipeModel->DbValue;
     if (!_craftService.HasRoomFor(recipe)) return OnNoSpace();
     const engine::Callback<> craft(this, [this, &recipe] {
@@ -236,29 +242,20 @@ void CraftInfoPanelManager::OnVideoCraft() {
 }
 
 void CraftInfoPanelManager::OnSuccessItemCraft(const items::Recipe& recipe) {
-    _isResting = true;
-    RestAfter(recipe);
+    _resting = &recipe;
     Draw();
     if (_isAttached)
         _view->ShowHint(std::max(recipe.Result.Amount, 1), recipe.Icon,
                         _localization.Get(recipe.Result.Thing.Uid, "Name"), *CraftState::IsHardCurrencyCraft);
-    _later.In(this, TIME_FOR_CRAFT, &CraftInfoPanelManager::EndRest, engine::Timing::Real);
+    constexpr double toRead = 2;  // seconds
+    const auto end = [this, &recipe] {
+        if (_resting == &recipe) EndRest();
+    };
+    _later.In(this, IsSingle(recipe) ? toRead : TIME_FOR_CRAFT, end, engine::Timing::Real);
     _statisticsAdd.Fire("craft.button.click", 1);
 }
-// Nobody wants two axes at once: he presses again before he has read that it is there.
-void CraftInfoPanelManager::RestAfter(const items::Recipe& recipe) {
-    constexpr double toRead = 2;  // seconds
-    if (!recipe.Result.Item || recipe.Result.Item->Stackable()) return;
-    _justMade = &recipe;
-    _later.In(
-        this, toRead,
-        [this, &recipe] {
-            if (_justMade == &recipe) _justMade = nullptr, Draw();
-        },
-        engine::Timing::Real);
-}
 void CraftInfoPanelManager::EndRest() {
-    _isResting = false;
+    _resting = nullptr;
     Draw();
     if (_asked == 0 || !_recipeModel) return;
     const bool isEnough = Util::IsEnough(NeedsOf(*_recipeModel));

@@ -112,22 +112,22 @@ private:
     bool CanPayWithDublons(const items::Recipe& recipe) const;
     void Announce(RecipeModel* recipe);
 
+    static bool IsSingle(const items::Recipe& recipe);
+    bool IsResting() const;
     void OnCraft();
     void Make();
     void OnDublonCraft();
     void OnVideoCraft();
     void OnStudy();
     void OnSuccessItemCraft(const items::Recipe& recipe);
-    void RestAfter(const items::Recipe& recipe);
     void EndRest();
     void OnNoSpace();
 
     engine::Ref<RecipeModel> _recipeModel;  // shown now
     bool _isAttached = false;
-    bool _isResting = false;                   // after the last craft
-    int _asked = 0;                            // so often meanwhile: each comes in its turn
-    double _pressedAt = 0;                     // the latest press that was answered at once
-    const items::Recipe* _justMade = nullptr;  // such as an axe: its button waits
+    const items::Recipe* _resting = nullptr;  // what he has just made
+    int _asked = 0;                           // so often meanwhile: each comes in its turn
+    double _pressedAt = 0;                    // the latest press that was answered at once
 };
 
 }  // namespace craft
