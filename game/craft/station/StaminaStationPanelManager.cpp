@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/core/Text.h"
+#include "engine/input/Touches.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/craft/station/AvailabilityStationRecipe.h"
@@ -194,7 +195,8 @@ void StaminaStationPanelManager::OnCook(const std::string& station, const Statio
         _view->ShowSlotHint(product.Amount * quantity, product.Item ? product.Item->Icon : "",
                             _localization.Get(product.Thing.Uid, "Name"));
         SetRecipeNow();
-        if (!GetLack(recipe, quantity).empty()) _view->RestButtons();
+        // Who has made his last by a double click doesn't mean to pay for more.
+        if (!GetLack(recipe, quantity).empty()) _view->GetWorld().Get<engine::Touches>().RestSpot(0.4);
     }
     _questStationsHelper.Cook(station, recipe.Uid, quantity);
     _questStationsHelper.TakeReady(station, recipe.Uid, quantity);

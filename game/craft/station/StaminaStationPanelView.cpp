@@ -2,7 +2,6 @@
 
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
-#include "engine/input/Touches.h"
 #include "engine/scene/ComponentType.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/artefacts/RareTextView.h"
@@ -69,7 +68,6 @@ void StaminaStationPanelView::SetLack(const std::string& one, const std::string&
     _lack->SetActive(!one.empty()), _lackX10->SetActive(!many.empty());
     _lackText->SetText(one), _lackX10Text->SetText(many);
 }
-void StaminaStationPanelView::RestButtons() { GetWorld().Get<engine::Touches>().RestSpot(0.4); }
 
 void StaminaStationPanelView::ShowWhereToFind(const items::Item& note) { ShowPage(*_worldRecipeBlockedRecipe, note); }
 void StaminaStationPanelView::ShowHowToMake(const items::Item& product) {

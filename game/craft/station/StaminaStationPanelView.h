@@ -62,7 +62,6 @@ public:
     StaminaStationPanelBlock& ShowRecipe(const std::string& uid, bool isOpen);
     void SetEnergyAmount(int each, int quantity);                   // and how many can be made with one press
     void SetLack(const std::string& one, const std::string& many);  // what is missing, told on the buttons; empty: none
-    void RestButtons();  // who has made his last by a double click doesn't mean to pay for more
     void ShowWhereToFind(const items::Item& note);
     void ShowHowToMake(const items::Item& product);
     void ShowSlotHint(int quantity, const std::string& icon, const std::string& name);

@@ -4,7 +4,6 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "engine/input/Touches.h"
 #include "engine/scene/ComponentType.h"
 #include "game/craft/station/RecipeCloseReason.h"
 #include "game/framework/utilities/TimeUtil.h"
@@ -88,8 +87,6 @@ void SequenceStationPanel::SetRecipeOpen(craft::RecipeCloseReason reason, const 
     _needPlayerLevel->SetText(text);
 }
 void SequenceStationPanel::SetLack(const std::string& text) {
-    const bool hasBegun = !text.empty() && !_lack->Active();
-    if (hasBegun) GetWorld().Get<engine::Touches>().RestSpot(0.4);  // who cooks by a double click doesn't mean to pay
     _lack->SetActive(!text.empty());
     _lackText->SetText(text);
 }

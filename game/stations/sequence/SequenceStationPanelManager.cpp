@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
+#include "engine/input/Touches.h"
 #include "engine/time/Clock.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
@@ -169,6 +170,8 @@ void SequenceStationPanelManager::OnCook(const StationRecipe* recipe) {
     _playSound.Fire("cook");
     SetRecipe(recipe);
     Refresh();
+    // Who has cooked his last by a double click doesn't mean to pay for more.
+    if (!GetLack(*recipe).empty()) _view->GetWorld().Get<engine::Touches>().RestSpot(0.4);
 }
 
 // --- Cells ---
