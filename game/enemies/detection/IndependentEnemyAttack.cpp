@@ -69,12 +69,11 @@ bool IndependentEnemyAttack::IsAnyThingBetween(const creatures::IEnemyTarget& ta
 // only stops steps, and the two themselves don't count, nor does another enemy who crowds so near that both stand in one
 // place.
 bool IndependentEnemyAttack::IsBarred(const creatures::IEnemyTarget& target, engine::Vector3 to) const {
-    static const engine::Layers solid = engine::Layers::All() - engine::Layers{"ColliderBarier"};
+    static const engine::Layers solid = engine::Layers::All() - engine::Layers{"ColliderBarier", "Player", "ForEnemy"};
     const auto* point = Object().GetBelow<AttackPoint>();
     const engine::Vector3 from = (point ? point->GetTransform() : GetTransform()).Position();
     const engine::Vector3 way = to - from;
     const auto* aim = dynamic_cast<const engine::Component*>(&target);
-    const int player = engine::Layers::Number("Player"), forEnemy = engine::Layers::Number("ForEnemy");
     const auto isBelow = [](const engine::SceneObject* object, const engine::SceneObject& top) {
         while (object && object != &top) object = object->Parent();
         return object != nullptr;
@@ -88,9 +87,8 @@ bool IndependentEnemyAttack::IsBarred(const creatures::IEnemyTarget& target, eng
         {from, way.Normalized()}, {.Length = way.Length(), .Mask = solid, .Triggers = false});
     return std::ranges::any_of(hits, [&](const engine::Hit& hit) {
         const engine::SceneObject* object = hit.Object();
-        return object->Layer() != player && object->Layer() != forEnemy && !isBelow(object, Object()) &&
-               !(aim && isBelow(object, aim->Object())) && !object->GetAbove<creatures::BaitEnemyTarget>() &&
-               !isCrowding(object);
+        return !isBelow(object, Object()) && !(aim && isBelow(object, aim->Object())) &&
+               !object->GetAbove<creatures::BaitEnemyTarget>() && !isCrowding(object);
     });
 }
 
