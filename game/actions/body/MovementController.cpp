@@ -144,6 +144,7 @@ float MovementController::GetSpeed() const {
 void MovementController::StayOnRaft() {
     if (*world::MapLocationManager::CurrentLocation == "AirshipEncounter" || world::RecallManager::OnSurface) return;
     const Vector3 way{_velocity.x, 0, _velocity.z};
+    if (way == Vector3{}) return;
     const engine::Quaternion turn = _view.GetTransform().LocalRotation();
     const Vector3 onRaft = turn * way;
     Vector3 along = turn.Inverse() * Vector3{onRaft.x, 0, 0}, across = way - along;
