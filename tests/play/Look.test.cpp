@@ -154,8 +154,8 @@ TEST(Look, AFireOrAWindowShinesWhereOneArrivesAtNight) {
         EXPECT_TRUE(std::ranges::any_of(lights, [&](const engine::Light* light) {
             const Vector3 way = light->GetTransform().Position() - eyes.Position();
             const bool isWarm = light->Color().r > 1.3f * light->Color().b;
-            return light->GetKind() != engine::Light::Kind::Sun && isWarm && way.Length() < 60 &&
-                   engine::Dot(way.Normalized(), eyes.Forward()) > 0.7f;
+            const bool isLamp = light->GetKind() != engine::Light::Kind::Sun && light->Intensity() > 0.5f;
+            return isLamp && isWarm && way.Length() < 60 && engine::Dot(way.Normalized(), eyes.Forward()) > 0.7f;
         })) << place;
         game.Get<world::RecallManager>().ReturnToRaft();
         game.Seconds(0.5);

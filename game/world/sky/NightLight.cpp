@@ -15,16 +15,21 @@ void NightLight::Inject(framework::ObserverManager* observers) {
     if (observers) _isDay = observers->GetObserver<DayState>("Day");
 }
 void NightLight::Start() {
-    if (!_isDay) return;
-    _isDay->Update.Listen(this, &NightLight::IsDayOnUpdate);
-    IsDayOnUpdate(_isDay->Value());
+    if (!_isDay || Get<engine::Light>()) return;
+    _isDay->Update.Listen(this, [this](DayState) { Object().SetActive(IsNight()); });
+    Object().SetActive(IsNight());
 }
-
-void MoonLight::Update() {
+void NightLight::Update() {
+    constexpr float comes = 0.05f, goes = 0.015f;  // a second
     auto* light = Get<engine::Light>();
-    if (!light) return;
-    const float step = 0.05f * GetWorld().GetClock().Delta();
-    light->SetIntensity(std::clamp(light->Intensity() + (_isNight ? step : -step), 0.f, _maxLight));
+    if (!light || !_isDay) return;
+    const float passed = GetWorld().GetClock().Delta();
+    float step = IsNight() ? comes * passed : -goes * passed;
+    if (_brightest == 0) {  // only now it is known whether it is night
+        _brightest = light->Intensity();
+        step = IsNight() ? 0 : -_brightest;
+    }
+    light->SetIntensity(std::clamp(light->Intensity() + step, 0.f, _brightest));
 }
 
 void LightGraphicsAdjuster::Inject(app::GameSettings& settings, app::GraphicsChange& graphicsChange) {
@@ -42,5 +47,4 @@ void LightGraphicsAdjuster::Show(int graphics) {
 }  // namespace world
 
 COMPONENT(world::NightLight)
-COMPONENT(world::MoonLight)
 COMPONENT(world::LightGraphicsAdjuster)

@@ -12,30 +12,18 @@ struct GraphicsChange;
 
 namespace world {
 
-// Shows its object only at night.
-class NightLight : public engine::Component {
+// A light that comes with the night, and goes as slowly as the sun rises. An object without one is shown only at night.
+class NightLight final : public engine::Component {
 public:
     void Inject(framework::ObserverManager* observers);
     void Describe(engine::Fields&) {}
 
-protected:
+private:
     void Start() override;
-    virtual void IsDayOnUpdate(DayState now) { Object().SetActive(now == DayState::Night); }
-
-private:
-    std::shared_ptr<framework::IObserverLite<DayState>> _isDay;
-};
-
-// The moon's light, which comes and goes slowly.
-class MoonLight final : public NightLight {
-public:
-    FIELDS_AFTER(NightLight, _maxLight)
-
-private:
     void Update() override;
-    void IsDayOnUpdate(DayState now) override { _isNight = now == DayState::Night; }
-    float _maxLight = 0.2f;
-    bool _isNight = false;
+    bool IsNight() const { return _isDay->Value() == DayState::Night; }
+    std::shared_ptr<framework::IObserverLite<DayState>> _isDay;
+    float _brightest = 0;
 };
 
 // Shows a light only if the player has chosen a fine picture.
