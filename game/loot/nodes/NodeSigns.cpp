@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
+#include "game/actions/aim/HelperRaycast.h"
 #include "game/loot/nodes/MarkerIconName.h"
 #include "game/markers/scene/SceneMarkerSystem.h"
 #include "game/world/places/ILocationInteractionsProxy.h"
@@ -10,7 +11,8 @@ namespace loot {
 
 void NodeSigns::Show(engine::SceneObject& thing, world::LocationInteractionObject* sign) {
     if (sign) _interactions.Add(*sign, true);
-    if (thing.Get<MarkerIconName>()) _markers.AddOnlyWink({.Root = &thing, .Distance = 5});
+    constexpr float reach = actions::HelperRaycast::RAYCAST_DISTANCE;  // what glows can be taken from there
+    if (thing.Get<MarkerIconName>()) _markers.AddOnlyWink({.Root = &thing, .Distance = reach});
 }
 void NodeSigns::Hide(engine::SceneObject& thing, world::LocationInteractionObject* sign) {
     thing.SetActive(false);
