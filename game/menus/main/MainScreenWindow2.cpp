@@ -1,6 +1,5 @@
 #include "game/menus/main/MainScreenWindow2.h"
 
-#include "engine/core/Text.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
@@ -45,8 +44,7 @@ void MainScreenWindow2::EnableSandboxButton(bool enable) {
 }
 
 void MainScreenWindow2::SetGunfightState(bool isUnlocked) {
-    _gunfightHeader->SetText(
-        engine::Upper(_localization->Get(isUnlocked ? "MainScreen.Gunfight.Header2" : "ForSubscribers.Now")));
+    _gunfightHeader->SetText(_localization->Get(isUnlocked ? "MainScreen.Gunfight.Header2" : "ForSubscribers.Now"));
     _lockedButton->SetActive(!isUnlocked);
     _unlockedButton->SetActive(isUnlocked);
 }

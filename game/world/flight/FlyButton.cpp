@@ -61,6 +61,7 @@ void FlyButton::Update() {
 void FlyButton::SetBlocked(bool state) {
     if (state != IsBlocked()) UISimpleButton::SetBlocked(state);
     if (state) _hint->SetUid(WhyNoFire(_needs->_burnerManager));
+    _look->Child("Key")->Get<engine::Text>()->SetAlpha(state ? 0.4f : 1);  // as its pictures
 }
 void FlyButton::Set(bool flies) {
     _enabled->SetActive(flies);
