@@ -85,7 +85,7 @@ TEST(Idols, OneIsFoundHeldAndPays) {
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("IdolOpenWindow"); }, 5));
     game.Seconds(2.5);
     game.Screenshots("idols-opened");
-    game.PressBack();
+    game.PressKey("E");
     game.Seconds(0.5);
     EXPECT_FALSE(game.IsOpen("IdolOpenWindow"));
     EXPECT_TRUE(game.CanWalk());
@@ -244,7 +244,7 @@ TEST(Idols, AFigureOfTheStoryBecomesOne) {
         return std::ranges::count_if(game.Lying(), [](auto* each) { return each->Object().Name() == "Figure_House"; });
     };
     EXPECT_EQ(0, figures());
-    game.Get<app::StatisticsHappened>().Fire("end.quest.RepairHouse", 1);
+    game.Get<app::StatisticsAdd>().Fire("end.quest.RepairHouse", 1);
     ASSERT_EQ(1, figures());
     game.Restart("Loc_Base");
     ASSERT_EQ(1, figures());
@@ -253,6 +253,8 @@ TEST(Idols, AFigureOfTheStoryBecomesOne) {
     game.Finger().Tap(engine::Vector2{640, 360});
     game.CloseWindow();
     EXPECT_FALSE(game.IsOpen("Idols/Figure_House"));
+    game.Restart("Loc_Base");
+    EXPECT_FALSE(game.IsOpen("Idols/Figure_House")) << "he has it";
     game.Get<app::StatisticsHappened>().Fire("end.quest.RepairHouse", 1);
     EXPECT_TRUE(game.IsOpen("Idols/Figure_House")) << "it comes back with its key";
 }

@@ -1,8 +1,9 @@
 #include "game/offers/idols/IdolActivationSystem.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Find.h"
 #include "engine/scene/SceneObject.h"
-#include "game/app/statistics/StatisticsSignals.h"
+#include "game/app/statistics/StatisticsManager.h"
 #include "game/loot/nodes/IdolComponentMarker.h"
 #include "game/offers/idols/IdolActivator.h"
 #include "game/offers/idols/IdolResHit.h"
@@ -15,7 +16,10 @@ IdolActivationSystem::IdolActivationSystem(IdolActivationSystemNeeds needs)
     _created.Listen(this, [this](const std::string&, engine::SceneObject& root) {
         for (IdolActivator* each : root.GetAllBelow<IdolActivator>()) {
             _figuresThere.emplace_back(each);
-            if (_active->Has(each->Uid())) each->Activate();
+            if (_active->Has(each->Uid()))
+                each->Activate();
+            else if (WasActive(each->Uid()))
+                each->Object().SetActive(false);  // he has taken it
         }
     });
     _destroyed.Listen(this, [this](const std::string&) { _figuresThere.clear(); });
@@ -43,6 +47,11 @@ void IdolActivationSystem::Set(const std::string& uid, bool isActive) {
     _active.Save();
     for (const auto& figure : _figuresThere)
         if (figure && figure->Uid() == uid) isActive ? figure->Activate() : figure->Deactivate();
+}
+bool IdolActivationSystem::WasActive(const std::string& uid) const {
+    const auto* row = engine::FindBy(_idols.AllActivations(), &IdolActivationValue::Uid, uid);
+    return row && std::ranges::any_of(row->ActivationEvents,
+                                      [this](const std::string& key) { return _statistics.GetEntry(key).Total > 0; });
 }
 
 }  // namespace offers

@@ -4,7 +4,8 @@
 
 namespace app {
 struct StatisticsHappened;
-}
+class StatisticsManager;
+}  // namespace app
 namespace world {
 struct MapLocationCreated;
 struct MapLocationDestroyed;
@@ -22,11 +23,12 @@ struct IdolActivationSystemNeeds {
     world::MapLocationCreated& _created;
     world::MapLocationDestroyed& _destroyed;
     app::StatisticsHappened& _statisticsHappened;
+    app::StatisticsManager& _statistics;
     IdolResHit& _idolResHit;
 };
 
 // Some figures that stand in a place are idols for a part of the story: events turn them into idols and back. Whichever
-// the player has taken is a mere figure again.
+// the player has taken is gone, until its event comes again.
 class IdolActivationSystem final : public engine::Implements<>, IdolActivationSystemNeeds {
 public:
     explicit IdolActivationSystem(IdolActivationSystemNeeds needs);
@@ -34,6 +36,7 @@ public:
 private:
     void OnStatistic(const std::string& key);
     void Set(const std::string& uid, bool isActive);
+    bool WasActive(const std::string& uid) const;
     std::vector<engine::Ref<IdolActivator>> _figuresThere;
 };
 
