@@ -91,6 +91,17 @@ TEST(Pointers, ATapBelongsToWhoeverAskedForIt) {
     EXPECT_EQ("Kettle", game.followed) << "tracking's point comes back";
 }
 
+TEST(Pointers, ALessonLeadsWhateverBeginsMeanwhile) {
+    Pointers game(Row("Tin", "Normal", Step("a", "Shelf")));
+    auto& pointer = game.Get<IShowQuestPoint>();
+    game.Point("Stones"), game.Point("Shelf");
+    pointer.FindAndShowPointer({.Uid = "Stones", .Quest = IShowQuestPoint::Lesson});
+    game.Begin("Tin");
+    EXPECT_EQ("Stones", game.followed);
+    pointer.StopShow(IShowQuestPoint::Lesson), game.Frames(2);
+    EXPECT_EQ("Shelf", game.followed);
+}
+
 TEST(Pointers, WhoWantsNoLeadHasNoneUntilTheStoryGoesOn) {
     Pointers game(Row("Walk", "Parallel", Step("a", "Npc.Mara") + "," + Step("b", "Well")) + "," +
                   Row("Next", "Parallel", Step("c", "Tent")) + "," + Row("Side", "Normal", Step("d", "Tent")));

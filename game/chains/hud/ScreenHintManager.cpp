@@ -66,7 +66,8 @@ ScreenHintManager::ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeed
 void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
     OnHide();
     _value = value;
-    if (!value.Point.empty()) _questPoints.FindAndShowPointer({.Uid = value.Point});
+    if (!value.Point.empty())
+        _questPoints.FindAndShowPointer({.Uid = value.Point, .Quest = quests::IShowQuestPoint::Lesson});
     _isShown = true;
     _isMoving = false;
     _moved = 0;
@@ -126,7 +127,7 @@ bool ScreenHintManager::IsLesson() const { return _value.HintAnchorUid == "Near"
 bool ScreenHintManager::AsksUp() const { return _isShown && Now() == Says::GoUp; }
 void ScreenHintManager::OnHide() {
     _isShown = false;
-    if (!_value.Point.empty()) _questPoints.RemovePointerWait(_value.Point);
+    if (!_value.Point.empty()) _questPoints.StopShow(quests::IShowQuestPoint::Lesson);
     _value = {};
     if (_view) _view->Hide();
 }

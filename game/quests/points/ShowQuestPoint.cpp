@@ -39,10 +39,6 @@ void ShowQuestPoint::StopShow(const std::string& quest) {
     std::erase_if(_awaitingList, [&](const Request& request) { return request.Quest == quest; });
     _hasChanged = true;
 }
-void ShowQuestPoint::RemovePointerWait(const std::string& uid, const std::string& quest) {
-    std::erase_if(_awaitingList, [&](const Request& request) { return request.Uid == uid && request.Quest == quest; });
-    _hasChanged = true;
-}
 
 // --- What is there ---
 
@@ -77,16 +73,17 @@ QuestPoint* ShowQuestPoint::Find(const Request& request) const {
 // --- The one that is shown ---
 
 void ShowQuestPoint::Follow() {
-    enum { Tracking, TrackedQuest };
+    enum { Tracking, TrackedQuest, OfLesson };
     const std::string& tracked = QuestTrackManager::CurrentQuest;
     QuestPoint* best = nullptr;
     engine::Callback<> onClick;
     int bestRank = -1;
     for (const Request& request : _awaitingList) {
-        if (!request.Quest.empty() && request.Quest != tracked) continue;
+        const bool isLesson = request.Quest == Lesson;
+        if (!request.Quest.empty() && !isLesson && request.Quest != tracked) continue;
         QuestPoint* point = request.Shows ? Find(request) : nullptr;
         if (!point) continue;
-        const int rank = request.Quest.empty() ? Tracking : TrackedQuest;
+        const int rank = isLesson ? OfLesson : request.Quest.empty() ? Tracking : TrackedQuest;
         if (rank > bestRank) {
             if (point != best || request.OnMarkerClick) onClick = request.OnMarkerClick;
             best = point;

@@ -35,7 +35,6 @@ public:
     void FindPointer(FinderQuestPointValue value) override { Ask(std::move(value), false); }
     void ShowPointer(QuestPoint& point) override;
     void StopShow(const std::string& quest) override;
-    void RemovePointerWait(const std::string& uid, const std::string& quest) override;
     void Tick() override;
 
 private:
