@@ -1,6 +1,7 @@
 // Mara's yard becomes home, by touches: build/play/home-*.png.
 
 #include "engine/gui/Canvas.h"
+#include "engine/physics/Colliders.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/activities/ActivityController.h"
@@ -141,6 +142,19 @@ TEST(Home, ARuinIsMendedAndWorks) {
     game.Seconds(1.5);
     EXPECT_EQ(State::CanTakeReadyThing, game.Offer("Workbench1"));
     game.Photograph("Workbench1", "home-ready");
+}
+
+TEST(Home, ATapOnTheSkyOpensNothing) {
+    Home game;
+    game.GoDown("Loc_Base");
+    for (const char* uid : {"Warehouse1", "House"}) {
+        const Vector3 within = game.At(game.In(uid, "Use/Marker")).Get<engine::Collider>()->Bounds().Center;
+        game.Stand(within, within + Vector3{1, 10, 0});
+        game.Screenshot(std::string("home-within-") + uid);
+        game.Finger().Tap(engine::Vector2{640, 360});
+        game.Seconds(1);
+        EXPECT_EQ(1, game.Get<ui::WindowsController>().OpenWindows()) << uid;
+    }
 }
 
 TEST(Home, AStationIsImprovedAndLooksIt) {

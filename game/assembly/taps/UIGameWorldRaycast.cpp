@@ -61,7 +61,7 @@ std::vector<UIGameWorldRaycast::RaycastObject> UIGameWorldRaycast::GetObjectsOnR
                 break;
             }
     if (objects.empty())  // he stands amid a tall plant
-        for (engine::Collider* each : GetWorld().Get<engine::Physics>().AllAround(ray.Origin, search.Mask))
+        for (engine::Collider* each : GetWorld().Get<engine::Physics>().AllAround(ray.Origin, {"ResOnIsland"}))
             if (const RaycastRule* rule = _rules->TryGetRule(each->Object().Layer()))
                 objects.push_back({&each->GetTransform(), 0, rule});
     std::ranges::stable_sort(objects, std::greater(), [](const RaycastObject& each) { return each.Rule->Priority; });
