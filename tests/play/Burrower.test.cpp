@@ -318,6 +318,12 @@ TEST(Burrower, ComesToTheWreckedSkiffWeakened) {
     EXPECT_TRUE(played->empty());
     EXPECT_TRUE(game.IsOpen("AlertsWindow/SecondPermanent")) << "he is warned";
     game.Screenshot("burrower-next");
+    world::RecallManager::OnSurface = false;
+    game.Seconds(30);
+    world::RecallManager::OnSurface = true;
+    game.Seconds(5);
+    EXPECT_TRUE(played->empty()) << "it waits for who was above, and warns him again";
+    EXPECT_TRUE(game.IsOpen("AlertsWindow/SecondPermanent"));
     game.Seconds(10);
     EXPECT_FALSE(game.Beast());
     EXPECT_EQ(1u, played->size());

@@ -177,7 +177,9 @@ public:
     }
     void Tick() override {
         constexpr double warning = 10;
-        if (!_nextComesAt || _pause.Rests() || !world::RecallManager::OnSurface) return;
+        if (!_nextComesAt || _pause.Rests()) return;
+        if (!world::RecallManager::OnSurface)  // he comes back to a warning
+            return void(_nextComesAt = std::max(*_nextComesAt, _pause.Now() + warning));
         if (_pause.Now() >= *_nextComesAt - warning) _banner.Show("MonsterAttack");
         if (_pause.Now() >= *_nextComesAt) Escape();
     }
