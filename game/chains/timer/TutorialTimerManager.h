@@ -1,6 +1,6 @@
 #pragma once
-// Measures how long a new player takes from waking up to his first take-off and his first landing, without the time that
-// the game was away. Told once to the analytics; it changes nothing.
+// Measures how long a new player takes from the crash of the raft to his first take-off and his first landing, without the
+// time that the game was away. Told once to the analytics; it changes nothing.
 
 #include "game/app/save/SavedRecord.h"
 
@@ -25,7 +25,7 @@ struct TutorialTimerSettings : engine::Trackable {
     FIELDS(CrashRaftEvent, TakeoffEvent, LandingEvent)
 };
 
-// From waking up to the take-off, and from there to the landing. Ticks; -1 for what hasn't come yet.
+// From the crash to the take-off, and from there to the landing. Ticks; -1 for what hasn't come yet.
 struct TutorialSegment {
     std::int64_t StartTick = -1, PauseTick = -1, Adjustment = 0, EndTick = -1;
     int SessionN = 1;
