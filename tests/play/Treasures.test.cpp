@@ -137,6 +137,21 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
     EXPECT_EQ(after, game.Owned());
 }
 
+// The story fills the sanctuary then, whatever lies there.
+TEST(Treasures, NoneIsSoldThatHeIsGivenSoon) {
+    using enum quests::ModernQuestState;
+    Pilgrim game;
+    for (const bool isSold : {false, true}) {
+        SetQuests({{"SearchArtifacts", Completed}, {"StrangeRelic", isSold ? Completed : Run}});
+        game.Get<ui::WindowsController>().Window<loot::TreasuresMainWindowManager>().Fire();
+        game.Seconds(1);
+        EXPECT_EQ(isSold, game.IsOpen("TreasuresMainWindow/Main/Buttons/Buy"));
+        if (!isSold) game.Screenshot("treasures-none-sold");
+        game.PressBack();
+        game.Seconds(1);
+    }
+}
+
 TEST(Treasures, HeSeesHisPrizeBeforeHeIsToldOfTheMail) {
     Pilgrim game;
     game.FillBackpack();

@@ -67,6 +67,9 @@ void TreasuresMainWindowManager::Close() {
 // --- One more ---
 
 int TreasuresMainWindowManager::GetCost() const {
+    // The relic fills it for nothing: what he paid for until then would be lost.
+    using quests::QuestsChecker;
+    if (QuestsChecker::HasQuestBegun("SearchArtifacts") && !QuestsChecker::IsQuestCompleted("StrangeRelic")) return 0;
     const auto received = static_cast<std::size_t>(_receiver.GetReceived());
     const bool hasRoom = _receiver.GetReceived() < _receiver.GetMax();
     return hasRoom && received < _extraSettings.CostBuyTreasure.size() ? _extraSettings.CostBuyTreasure[received] : 0;
