@@ -5,7 +5,6 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "game/actions/body/NoiseHappened.h"
-#include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/craft/found/IWorldRecipes.h"
 #include "game/framework/localization/Localization.h"
@@ -77,8 +76,7 @@ void DropContainerManagerOpened::Attach(engine::Transform& parent) {
     _view->SetParameters(_items.Contains(_current->Uid) ? _localization.Get(_current->Uid, "Name")
                                                         : _localization.Get(_current->Name));
     engine::Callback<> shop;
-    if (_mainWindows.Has("Shop") && !app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop))
-        shop = {this, [this] { _mainWindows.Open("Shop"); }};
+    if (_mainWindows.Offers("Shop")) shop = {this, [this] { _mainWindows.Open("Shop"); }};
     _view->ShowShopButton(std::move(shop));
     _statisticsAdd.Fire("player.open." + _current->Uid, 1);
     _noiseHappened.Fire(actions::NoiseType::OpenDrop);

@@ -124,7 +124,11 @@ void DashboardWindowManager::SetBlocks() {
     _view->Block("Skulls").Set(ToText(_idolCollectState.CollectedCount()) + "/" +
                                ToText(_idolCollectState.IdolsAmount()));
     _view->Block("Perks").Set(ToText(_perksSaver.GetCards()));
-    if (_windows.Has("Perks")) _view->Block("Perks").Listen({this, [this] { CloseSelf(), _windows.Open("Perks"); }});
+    _view->Block("Perks").Listen({this, [this] {
+                                      if (!_windows.Offers("Perks")) return _view->Block("Perks").ShowHint();
+                                      CloseSelf();
+                                      _windows.Open("Perks");
+                                  }});
 }
 
 void DashboardWindowManager::SetStamina(craft::StaminaGetValue stamina) {
@@ -134,8 +138,7 @@ void DashboardWindowManager::SetCurrency(const std::string& block, int amount, c
     DashboardInfoBlock& shown = _view->Block(block);
     shown.Set(ToText(amount));
     shown.Listen({this, [this, &shown, bankPage] {
-                      if (BlockMechanicsService::IsBlocked(EMechanic::Shop) || !_windows.Has(bankPage))
-                          return shown.ShowHint();
+                      if (!_windows.Offers(bankPage)) return shown.ShowHint();
                       _windows.Open(bankPage);
                   }});
 }
@@ -147,8 +150,8 @@ void DashboardWindowManager::SetButtons() {
     SetButton("Journal", "Quest1");
     SetButton("Daily", "Quest3", _experienceManager.PlayerLevel() > 2);
     SetButton("Perks", "Perks", true, true);
-    SetButton("Shop", "Shop", !BlockMechanicsService::IsBlocked(EMechanic::Shop));
-    SetButton("Inbox", "Mail", !BlockMechanicsService::IsBlocked(EMechanic::Mail), true);
+    SetButton("Shop", "Shop");
+    SetButton("Inbox", "Mail", true, true);
     SetButton("Settings", "Settings");
     SetCraftButton("Craft", "Decorative");
     SetCraftButton("BuildRaft", "Zude", !isOutRaft);
@@ -164,7 +167,8 @@ void DashboardWindowManager::SetButton(const std::string& name, const std::strin
                                 if (closes) CloseSelf();
                                 _windows.Open(window);
                             }};
-    _view->SetButton(name, isEnabled, _windows.Has(window) ? std::move(open) : engine::Callback<>());
+    _view->SetButton(name, isEnabled && _windows.Offers(window),
+                     _windows.Has(window) ? std::move(open) : engine::Callback<>());
 }
 void DashboardWindowManager::SetCraftButton(const std::string& name, const std::string& tab, bool isEnabled) {
     _view->SetButton(

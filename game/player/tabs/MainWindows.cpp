@@ -1,8 +1,10 @@
 #include "game/player/tabs/MainWindows.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/craft/window/CraftOpenValue.h"
+#include "game/quests/core/ModernQuestBlockService.h"
 #include "game/quests/journal/OpenJournalPanelValue.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -55,6 +57,14 @@ MainWindows::MainWindows(ui::WindowsController& windows) : _windows(windows) {
     Add<SkillsPanelManager>("Skills");
 }
 
+bool MainWindows::Offers(const std::string& uid) const {
+    using app::BlockMechanicsService, app::EMechanic;
+    if (!Has(uid)) return false;
+    if (uid == "Perks") return quests::ModernQuestBlockService::CanShowPerksTab();
+    if (uid == "Mail") return !BlockMechanicsService::IsBlocked(EMechanic::Mail);
+    const bool isShop = uid == "Shop" || uid == "Currency" || uid == "SoftCurrency";
+    return !isShop || !BlockMechanicsService::IsBlocked(EMechanic::Shop);
+}
 void MainWindows::Open(const std::string& uid) const {
     if (const auto way = _ways.find(uid); way != _ways.end()) way->second();
 }

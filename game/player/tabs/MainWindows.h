@@ -17,6 +17,7 @@ class MainWindows final : public engine::Implements<> {
 public:
     explicit MainWindows(ui::WindowsController& windows);
     bool Has(const std::string& uid) const { return _ways.contains(uid); }  // else its button stays hidden
+    bool Offers(const std::string& uid) const;  // it is there, and he is so far that he may go there
     void Open(const std::string& uid) const;
 
 private:

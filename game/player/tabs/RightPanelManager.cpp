@@ -3,9 +3,7 @@
 #include "engine/core/Find.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
-#include "game/app/save/BlockMechanicsService.h"
 #include "game/player/tabs/MainWindows.h"
-#include "game/quests/core/ModernQuestBlockService.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/shop/rubrics/RubricsState.h"
 #include "game/ui/widgets/RedMarkerView.h"
@@ -78,12 +76,8 @@ RightPanelManager::RightPanelManager(RightPanelView* view, RightPanelManagerNeed
 }
 
 void RightPanelManager::SetWays() {
-    const auto isOpen = [](const std::string& uid) {
-        if (uid == "Shop") return !app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop);
-        return uid != "Perks" || quests::ModernQuestBlockService::CanShowPerksTab();
-    };
     for (const std::string uid : {"Shop", "Mail", "Craft", "Backpack", "Quest1", "Quest2", "Quest3", "Perks"})
-        if (_windows.Has(uid) && isOpen(uid))
+        if (_windows.Offers(uid))
             _view->Listen(uid, {this, [this, uid] { _windowsController.CloseAllWindows(), _windows.Open(uid); }});
         else
             _view->Unlisten(uid);

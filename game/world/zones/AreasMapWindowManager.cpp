@@ -22,10 +22,10 @@ void AreasMapWindowManager::Listen() {
     AreasMapWindow::Actions actions{.OnArea = {this, &AreasMapWindowManager::OnArea},
                                     .OnClose = {this, [this] { CloseSelf(); }}};
     const auto offer = [this](engine::Callback<>& button, const char* window) {
-        if (_mainWindows.Has(window)) button = {this, [this, window] { _mainWindows.Open(window); }};
+        if (_mainWindows.Offers(window)) button = {this, [this, window] { _mainWindows.Open(window); }};
     };
     offer(actions.OnMail, "Mail");
-    if (!app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop)) offer(actions.OnBank, "Shop");
+    offer(actions.OnBank, "Shop");
     offer(actions.OnQuest, "Journal");
     offer(actions.OnSettings, "Settings");
     _view->Listen(actions);

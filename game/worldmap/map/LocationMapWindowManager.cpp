@@ -10,7 +10,6 @@
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/ScreenState.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/app/save/BlockMechanicsService.h"
 #include "game/markers/map/MarkerBehaviorSettings.h"
 #include "game/player/tabs/MainWindows.h"
 #include "game/shop/mail/MailManager.h"
@@ -51,9 +50,8 @@ void LocationMapWindowManager::TellLocation() {
 void LocationMapWindowManager::Listen() {
     UiLocationMapView::Actions actions{.OnClose = {this, &LocationMapWindowManager::OnClose}};
     const auto open = [this](const char* window) { return [this, window] { _mainWindows.Open(window); }; };
-    if (_mainWindows.Has("Mail")) actions.OnMail = {this, open("Mail")};
-    if (_mainWindows.Has("Shop") && !app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop))
-        actions.OnShop = {this, open("Shop")};
+    if (_mainWindows.Offers("Mail")) actions.OnMail = {this, open("Mail")};
+    if (_mainWindows.Offers("Shop")) actions.OnShop = {this, open("Shop")};
     _view->Listen(actions);
 }
 void LocationMapWindowManager::OnClose() {
