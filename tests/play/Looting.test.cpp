@@ -8,6 +8,7 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/SectionedBackpackManager.h"
 #include "game/items/bags/BagWindowManager.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/StackContainer.h"
@@ -46,13 +47,16 @@ struct Looter : AfterStory {
         Finger(1).Tap(At(button));
         Seconds(seconds);
     }
-    void Open(const std::string& container, float away = 1.7f) {
+    void StandBefore(const std::string& container, float away = 1.7f) {
         const engine::SceneObject& thing = At("OnFoot/Things/" + container);
         const engine::Vector3 place = thing.GetTransform().Position();
         auto& player = *GetWorld().Find<actions::Movement>();
         player.SetPosition(thing.GetTransform().PointToWorld({0, 1.2f, -away}));
         player.ForceRotateTo(place + engine::Vector3::Up() * 0.35f);
         Seconds(0.5);
+    }
+    void Open(const std::string& container, float away = 1.7f) {
+        StandBefore(container, away);
         Screenshot("looting-" + container);
         Press("UIControll/Interaction", 1);
     }
@@ -88,6 +92,22 @@ TEST(Looting, ACrateIsEmptiedOnceUntilThePlaceFillsUpAgain) {
     game.MoveDate(21 * 60);
     game.Restart();
     EXPECT_TRUE(game.At("OnFoot/Things/Crate1").Get<DropContainerComponent>());
+}
+
+TEST(Looting, WhoTakesItUnreadIsToldWhatItWas) {
+    Looter game;
+    game.GoDown();
+    const auto told = game.Hear<app::AddItemMessage>();
+    for (const auto& [crate, seconds] : {std::pair("Crate1", 1.0), {"Crate2", 0.1}}) {
+        EXPECT_TRUE(told->empty());
+        game.StandBefore(crate);
+        game.PressKey("E"), game.Seconds(seconds);
+        ASSERT_TRUE(game.Find("DropContainer"));
+        game.PressKey("E"), game.Seconds(1);
+        EXPECT_FALSE(game.Find("DropContainer"));
+    }
+    EXPECT_FALSE(told->empty());
+    game.Screenshot("looting-told");
 }
 
 // He has called it amid a fight: it stands around him and the beaten.

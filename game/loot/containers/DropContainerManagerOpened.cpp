@@ -4,6 +4,7 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/time/Clock.h"
 #include "game/actions/body/NoiseHappened.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/craft/found/IWorldRecipes.h"
@@ -70,6 +71,7 @@ void DropContainerManagerOpened::Attach(engine::Transform& parent) {
     _current = _dropContainerManager.Current();
     if (!_current) return;
     _found = _current->ItemsToDrop;
+    _openedAt = _view->GetWorld().GetClock().Real();
     RemoveOpenedRecipes();
     if (_current->Uid != "PlayerCorpse") _dropLimit.CheckDrop(*_current->ItemsToDrop);
     _view->Set(*_current->ItemsToDrop);
@@ -135,17 +137,23 @@ void DropContainerManagerOpened::OnPut(const items::PutFilterData& drop) {
     for (const char* key : {"item.add.", "item.take."}) _statisticsAdd.Fire(key + dragged.Thing->Uid.Uid, drop.Count);
 }
 
-// Weapons and clothes are put on where there is room, the rest goes into the backpack.
+// Weapons and clothes are put on where there is room, the rest goes into the backpack. Who takes it before he can have
+// read what it is is told then.
 void DropContainerManagerOpened::OnTakeAll() {
+    constexpr double toRead = 1;  // second
     if (!_current) return _onBack.Fire();
+    const bool isRead = _view->GetWorld().GetClock().Real() > _openedAt + toRead;
     _statisticsAdd.Fire("drop.takeall", 1);
     items::Storage& found = *_current->ItemsToDrop;
     const int before = found.Pieces();
-    for (items::Cell& cell : found.Cells())
-        if (cell.Thing && _equipmentSlots.DistributionItemOnBelt(items::ItemForAdd::Of(cell), "drop")) cell.Remove(1);
+    for (items::Cell& cell : found.Cells()) {
+        if (!cell.Thing || !_equipmentSlots.DistributionItemOnBelt(items::ItemForAdd::Of(cell), "drop")) continue;
+        if (!isRead) _addItemMessage.Fire(cell.Thing->Uid, 1);
+        cell.Remove(1);
+    }
     if (!IsEmpty()) {
         items::AddItemData data{
-            .Items = items::ItemsForAdd(found), .Placement = Placement(), .NoMessageOnScreen = true};
+            .Items = items::ItemsForAdd(found), .Placement = Placement(), .NoMessageOnScreen = isRead};
         bool all = false;
         data.OnSpaceEnough = {this, [&](bool) { all = true; }};
         data.NoSpace = {this, &DropContainerManagerOpened::NoSpace};

@@ -8,6 +8,7 @@ struct NoiseHappened;
 }
 namespace app {
 struct AddItemGroup;
+struct AddItemMessage;
 struct RemoveDropContainer;
 struct StatisticsAdd;
 }  // namespace app
@@ -77,6 +78,7 @@ struct DropContainerManagerOpenedNeeds {
     framework::LocalizationManager& _localization;
     ui::OnBack& _onBack;
     app::AddItemGroup& _addItemGroup;
+    app::AddItemMessage& _addItemMessage;
     app::RemoveDropContainer& _removeDropContainer;
     app::StatisticsAdd& _statisticsAdd;
     actions::NoiseHappened& _noiseHappened;
@@ -107,6 +109,7 @@ private:
     engine::Ref<Container> _current;
     // What lies in it: still shown, though nothing can be moved, when the place has gone.
     std::shared_ptr<items::Storage> _found;
+    double _openedAt = 0;  // real time
     bool _isListen = false;
 };
 
