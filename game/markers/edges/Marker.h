@@ -35,7 +35,6 @@ public:
     bool IsPulse = false, IsAlwaysSelect = false;  // framed from the start, and for good
     Type MarkerType = Type::Default;
     engine::Callback<> OnClick;
-    engine::Callback<std::string> OnClickWithUID;
 };
 
 namespace hud {

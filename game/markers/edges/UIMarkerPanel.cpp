@@ -35,8 +35,6 @@ void UIMarkerPanel::Set(Marker& marker) {
 
     auto& button = *Get<ui::UISimpleButton>();
     button.Listen(marker.OnClick, {this, [this](bool pressed, engine::PointerEvent*) { OnPress(pressed); }});
-    if (marker.OnClickWithUID)
-        button.Listen({&marker, [&marker](const std::string& uid) { marker.OnClickWithUID(uid); }}, marker.Uid);
 }
 
 // Only the frame shrinks under a finger: the button itself has to follow its point.

@@ -78,7 +78,10 @@ void KitOffersPage::Start() {
                                for (int i = 0; i < int(_rubrics.size()); ++i) _rubrics[i]->TrySet(i == section);
                            }});
     for (auto* ware : _wares->GetAllBelow<KitWare>())
-        ware->Get<UISimpleButton>()->Listen({this, [this, ware](int) { Choose(ware->Object()); }}, 0);
+        ware->Get<UISimpleButton>()->Listen({this, [this, ware] {
+                                                 Choose(ware->Object());
+                                                 ware->Get<HintStatusComponent>()->Click();
+                                             }});
     _timer->SetIcon("Rope");
     _open->Listen({this, [this] { Open(!_isOpen); }});
     Open(true);

@@ -27,7 +27,7 @@ void OpenLink(const engine::Component& button, std::string app::Links::*page) {
 }  // namespace
 
 void UIButton::OnPointerUp(engine::PointerEvent&) {
-    TellPress(false, nullptr);
+    _press(false, nullptr);
     if (_isMarker) return;
     DoScale(1);
     if (!_isInteractableComponent) Click();

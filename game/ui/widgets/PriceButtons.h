@@ -81,7 +81,6 @@ private:
 class TimeOfferButton final : public UISimpleButton {
 public:
     FIELDS_AFTER(UISimpleButton, _icon, _timer)
-    const std::string& Uid() const { return _uid; }
     void SetIcon(const std::string& name);
     void SetTime(std::int64_t ticks);
 

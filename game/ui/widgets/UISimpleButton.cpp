@@ -28,46 +28,31 @@ void UISimpleButton::OnDisable() {
 }
 
 void UISimpleButton::Listen(engine::Callback<const std::string&> click, std::string uid) {
-    _uid = std::move(uid);
-    _callbackWithUid = std::move(click);
+    _click = {this, [click = std::move(click), uid = std::move(uid)] { click(uid); }};
 }
 void UISimpleButton::Listen(engine::Callback<int> click, int id) {
-    _id = id;
-    _callbackWithId = std::move(click);
+    _click = {this, [click = std::move(click), id] { click(id); }};
 }
 void UISimpleButton::Listen(engine::Callback<> click, Press press) {
+    _click = std::move(click);
     _press = std::move(press);
-    _callback = std::move(click);
 }
 void UISimpleButton::Listen(int index, IndexedPress press) {
-    _callback = {};
-    _index = index;
-    _pressExtended = std::move(press);
-}
-
-void UISimpleButton::Unlisten() {
-    _pressExtended = {};
-    _callback = {};
-    _callbackWithUid = {};
-    _press = {};
-    _callbackWithId = {};
-}
-
-void UISimpleButton::TellPress(bool pressed, engine::PointerEvent* event) {
-    _press(pressed, event);
-    _pressExtended(_index, pressed, event);
+    _click = {};
+    _press = {this,
+              [index, press = std::move(press)](bool on, engine::PointerEvent* event) { press(index, on, event); }};
 }
 
 void UISimpleButton::OnPointerDown(engine::PointerEvent& event) {
     _finger = &event;
-    TellPress(true, &event);
+    _press(true, &event);
     if (_isMarker) return;
     if (!_transformDisabled) DoScale(_pressScale);
     if (!_isInteractableComponent) _mousePosition = GetWorld().Get<engine::Touches>().PointerPosition();
 }
 
 void UISimpleButton::OnPointerUp(engine::PointerEvent& event) {
-    TellPress(false, nullptr);
+    _press(false, nullptr);
     if (_isMarker) return;
     if (!_transformDisabled) DoScale(1);
     if (_isInteractableComponent) return;
@@ -83,18 +68,14 @@ void UISimpleButton::OnPointerClick(engine::PointerEvent& event) {
 
 void UISimpleButton::Click() {
     auto& sounds = GetWorld().Get<InterfaceSounds>();
-    const bool clicks = _callback || _callbackWithUid || _callbackWithId;
-    const bool isHand = _press || _pressExtended;  // what it does in the world is heard, not the button
     if (_isBlocked) {
-        if (clicks || !isHand) sounds.Play("Refuse");
+        if (_click || !_press) sounds.Play("Refuse");
         return;
     }
-    if (clicks && !isHand) sounds.Play("Click");
+    if (_click && !_press) sounds.Play("Click");  // what a hand does in the world is heard, not the button
     // First, since the action may hide this very button.
     if (auto* element = _isInteractableComponent ? Get<IInteractableComponent>() : nullptr) element->Click();
-    _callback();
-    _callbackWithUid(_uid);
-    _callbackWithId(_id);
+    _click();
 }
 
 void UISimpleButton::SetBlocked(bool state) {

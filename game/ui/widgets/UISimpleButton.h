@@ -22,15 +22,15 @@ public:
     using Press = engine::Callback<bool, engine::PointerEvent*>;
     using IndexedPress = engine::Callback<int, bool, engine::PointerEvent*>;
 
-    virtual void Listen(engine::Callback<> click) { _callback = std::move(click); }
-    virtual void Listen(engine::Callback<const std::string&> click, std::string uid);
-    virtual void Listen(engine::Callback<int> click, int id);
-    virtual void Listen(engine::Callback<> click, Press press);
-    virtual void Listen(int index, IndexedPress press);
+    virtual void Listen(engine::Callback<> click) { _click = std::move(click); }
+    void Listen(engine::Callback<const std::string&> click, std::string uid);
+    void Listen(engine::Callback<int> click, int id);
+    void Listen(engine::Callback<> click, Press press);
+    void Listen(int index, IndexedPress press);
     template <class O, class M>
     requires std::is_invocable_v<M, O*>
     void Listen(O* owner, M click) { Listen(engine::Callback<>(owner, click)); }
-    virtual void Unlisten();
+    virtual void Unlisten() { _click = {}, _press = {}; }
 
     virtual void Click();
     void ForcedClick() { Click(); }
@@ -50,28 +50,20 @@ public:
     void OnPointerUp(engine::PointerEvent& event) override;
     void OnPointerClick(engine::PointerEvent& event) override;
 
-    FIELDS(_uid, _id, _isBlocked, _pressScale, _pressTime, _presThresholdDistance, _transformForScale,
-           _transformDisabled)
+    FIELDS(_isBlocked, _pressScale, _pressTime, _presThresholdDistance, _transformForScale, _transformDisabled)
 
 protected:
     void Awake() override;
     void OnDisable() override;
-    void TellPress(bool pressed, engine::PointerEvent* event);
 
-    std::string _uid;
-    int _id = 0;
+    Press _press;
     bool _isBlocked = false, _isMarker = false, _isInteractableComponent = false, _transformDisabled = false;
     float _pressScale = 0.9f, _pressTime = 0.1f;
     float _presThresholdDistance = 35;  // pixels
     engine::Ref<engine::Transform> _transformForScale;
 
 private:
-    engine::Callback<> _callback;
-    engine::Callback<const std::string&> _callbackWithUid;
-    engine::Callback<int> _callbackWithId;
-    Press _press;
-    int _index = 0;
-    IndexedPress _pressExtended;
+    engine::Callback<> _click;
     std::vector<engine::Ref<engine::Image>> _images;
     engine::Vector2 _mousePosition;
     engine::Ref<engine::PointerEvent> _finger;  // that came last: one that rests beside it clicks nothing
