@@ -7,7 +7,6 @@
 #include "engine/scene/SceneObject.h"
 #include "game/actions/aim/InteractionAimStateView.h"
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/ui/widgets/HudButtons.h"
 
 namespace actions {
 
@@ -15,10 +14,6 @@ void InteractionAimPanelView::OnDisable() { _damageText->Object().SetActive(fals
 
 void InteractionAimPanelView::ShowState(InteractionAimState state) { _aimStates->Show(state); }
 void InteractionAimPanelView::Cover(bool covered) { _aimStates->Object().SetActive(!covered); }
-void InteractionAimPanelView::StartReload(float delay) {
-    for (const auto& each : _reloads)
-        if (each->Object().ActiveInScene()) each->StartProgress(delay);
-}
 void InteractionAimPanelView::ShowEnemyDamage(int amount) {
     _damageText->Object().SetActive(true);
     _damageText->SetText(engine::ToText(amount));
@@ -31,12 +26,6 @@ InteractionAimPanelManager::InteractionAimPanelManager(InteractionAimPanelView* 
     : Extends(view) {
     statisticsHappened.Listen(this, &InteractionAimPanelManager::OnStatistics);
 }
-void InteractionAimPanelManager::Listen() {
-    if (!_view) return;
-    _reload.Cancel();
-    _reload = ui::UIActionButton::Reload(_view->GetWorld()).Listen(_view.Get(), &InteractionAimPanelView::StartReload);
-}
-void InteractionAimPanelManager::Unlisten() { _reload.Cancel(); }
 
 void InteractionAimPanelManager::ShowState(InteractionAimState state) {
     if (_view) _view->ShowState(state);

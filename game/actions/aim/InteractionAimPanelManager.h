@@ -4,8 +4,6 @@
 #include "game/actions/aim/InteractionAimState.h"
 #include "game/ui/windows/Hud.h"
 
-#include <vector>
-
 namespace app {
 struct StatisticsHappened;
 }
@@ -13,9 +11,6 @@ namespace engine {
 class Animator;
 class Text;
 }  // namespace engine
-namespace ui {
-class UIRoundProgressBar;
-}
 
 namespace actions {
 
@@ -23,17 +18,15 @@ class InteractionAimStateView;
 
 class InteractionAimPanelView final : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _aimStates, _reloads, _damageText, _damageAnimator)
+    FIELDS_AFTER(ui::AbstractPanel, _aimStates, _damageText, _damageAnimator)
     void ShowState(InteractionAimState state);
     void Cover(bool covered);
-    void StartReload(float delay);
     void ShowEnemyDamage(int amount);
     void ShowTargetAcquired(float duration);
 
 private:
     void OnDisable() override;
     engine::Ref<InteractionAimStateView> _aimStates;
-    std::vector<engine::Ref<ui::UIRoundProgressBar>> _reloads;
     engine::Ref<engine::Text> _damageText;
     engine::Ref<engine::Animator> _damageAnimator;
 };
@@ -42,15 +35,13 @@ class InteractionAimPanelManager final : public engine::Extends<ui::PanelManager
 public:
     InteractionAimPanelManager(InteractionAimPanelView* view, app::StatisticsHappened& statisticsHappened);
     std::string Uid() const override { return "InteractionAim"; }
-    void Listen() override;
-    void Unlisten() override;
+    void Listen() override {}
     void ShowState(InteractionAimState state);
     void Cover(bool covered);  // while he reads: the crosshair would stand on the words
     void ShowTargetAcquired(float duration);
 
 private:
     void OnStatistics(const std::string& name, int count);
-    engine::Handle _reload;
 };
 
 }  // namespace actions

@@ -13,7 +13,6 @@
 #include "game/app/assets/AssetsLoadingDone.h"
 #include "game/app/assets/ResourceManager.h"
 #include "game/framework/utilities/ScreenShape.h"
-#include "game/ui/widgets/HudButtons.h"
 
 namespace actions {
 
@@ -125,7 +124,6 @@ bool ArmsDrawer::UseCurrent(engine::Callback<> actionEnd, engine::Callback<> act
     const float delay = tool.DelayDamage / speed;
     IsAnimate = true;
     actionStart();
-    ui::UIActionButton::Reload(GetWorld()).Fire(delay);
     _routine = GetWorld().Get<engine::Routines>().Start(
         &_uses, CompleteAction(std::move(actionEnd), delay, tool.AnimationTime / speed - delay));
     return true;

@@ -9,7 +9,6 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "engine/time/Clock.h"
-#include "engine/time/Later.h"
 #include "engine/time/Tween.h"
 #include "game/framework/utilities/Objects.h"
 #include "game/items/consuming/DurabilityDamageResolver.h"
@@ -22,18 +21,7 @@ namespace {
 
 using Activation = framework::ObjectActivationHelpers;
 
-// Through it the scene's hands tell its buttons of a reload. A system, so there is one for each world.
-class ReloadEvent final : public engine::System {
-public:
-    using System::System;
-    engine::Signal<float> Started;
-};
-
 }  // namespace
-
-void UIRoundProgressBar::Start() {
-    if (auto* image = Get<engine::Image>()) image->SetFillAmount(0);
-}
 
 void UIAnimatorButton::Show(bool state, engine::Callback<> onEndHide) {
     auto* animator = Get<engine::Animator>();
@@ -56,19 +44,6 @@ void UIAnimatorButton::EndHide() {
 void UIAnimatorButton::ChangeView(engine::Callback<> onChange) {
     _onChange = std::move(onChange);
     Show(false, {});
-}
-
-engine::Signal<float>& UIActionButton::Reload(engine::World& world) { return world.Get<ReloadEvent>().Started; }
-
-// An action that starts within half a second of the press is this button's.
-void UIActionButton::OnPointerDown(engine::PointerEvent& event) {
-    const engine::Handle listening = Reload(GetWorld()).Listen(this, [this](float delay) {
-        if (_reload && _reload->Object().ActiveInScene()) _reload->StartProgress(delay);
-    });
-    UIAnimatorButton::OnPointerDown(event);
-    GetWorld().Get<engine::Later>().In(
-        this, 0.5, [listening] { listening.Cancel(); }, engine::Timing::Real);
-    _isDown = true;
 }
 
 void UIControlButton::SetSprite(std::shared_ptr<engine::Sprite> sprite, bool use) {
@@ -204,9 +179,7 @@ void UIButtonSegmentedRadialIndicator::Update() {
 
 }  // namespace ui
 
-COMPONENT(ui::UIRoundProgressBar)
 COMPONENT(ui::UIAnimatorButton)
-COMPONENT(ui::UIActionButton)
 COMPONENT(ui::UIButtonSegmentedRadialIndicator)
 COMPONENT(ui::UIControlButton)
 COMPONENT(ui::UIControlButtonWithTouchPad)

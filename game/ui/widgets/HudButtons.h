@@ -1,6 +1,6 @@
 #pragma once
-// The round action buttons of the HUD, each class adding one concern: showing and hiding, the reload ring, the tool's
-// look, and steering the view while a finger holds the button.
+// The round action buttons of the HUD, each class adding one concern: showing and hiding, the tool's look, and steering
+// the view while a finger holds the button.
 
 #include "engine/time/Tween.h"
 #include "game/ui/widgets/SwitchButtons.h"
@@ -16,16 +16,6 @@ class DurabilityDamageResolver;
 
 namespace ui {
 
-// A ring around a button, for the progress of its action. It stays empty: no action tells any.
-class UIRoundProgressBar final : public engine::Component {
-public:
-    void StartProgress(float /*delay*/) {}
-
-private:
-    void Start() override;
-    void OnDisable() override { Start(); }
-};
-
 class UIAnimatorButton : public UISelectorButton {
 public:
     FIELDS_AFTER(UISelectorButton)
@@ -36,20 +26,6 @@ public:
 
 private:
     engine::Callback<> _onChange, _onEndHide;
-};
-
-class UIActionButton : public UIAnimatorButton, public engine::IPointerExit, public engine::IPointerEnter {
-public:
-    FIELDS_AFTER(UIAnimatorButton, _reload)
-    // The hands fire it with an action's length when the action starts.
-    static engine::Signal<float>& Reload(engine::World& world);
-    void OnPointerDown(engine::PointerEvent& event) override;
-    void OnPointerExit(engine::PointerEvent&) override { _isDown = false; }
-    void OnPointerEnter(engine::PointerEvent&) override {}
-
-protected:
-    engine::Ref<UIRoundProgressBar> _reload;
-    bool _isDown = false;
 };
 
 // A ring of segments that runs to a new value.
@@ -75,9 +51,9 @@ private:
     bool _down = false, _changing = false;
 };
 
-class UIControlButton : public UIActionButton {
+class UIControlButton : public UIAnimatorButton {
 public:
-    FIELDS_AFTER(UIActionButton, _image, _animator, _background, _ammoBackground, _durabilityImage, _stamina,
+    FIELDS_AFTER(UIAnimatorButton, _image, _animator, _background, _ammoBackground, _durabilityImage, _stamina,
                  _remainAmount, _brokenMaterial, _useColor, _standardColor)
     void Inject(items::DurabilityDamageResolver* resolver) { _durabilityDamageResolver = resolver; }
     void SetSprite(std::shared_ptr<engine::Sprite> sprite, bool use);
