@@ -24,19 +24,13 @@ void UITouchpad::OnFocus(bool focused) {
 }
 
 void UITouchpad::OnActivityPresed(engine::PointerEvent* event) {
-    OnTouch();
     // Who turns the view right now goes on.
     if (!_eventData || _eventData->Delta == engine::Vector2{}) SetCurrentEvent(event);
-}
-void UITouchpad::EndDrag() {
-    _eventData = nullptr;
-    OnEndDragAction();
 }
 
 void UITouchpad::Update() {
     const float scale = GetWorld().Get<engine::Interface>().ScaleFactor();  // however sharp the picture is
     Notify(_eventData ? _eventData->Delta / scale : engine::Vector2{});
-    if (_eventData) OnDragAction();
 }
 void UITouchpad::Notify(engine::Vector2 move) {
     if (_isBlock) return;

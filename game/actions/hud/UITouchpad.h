@@ -8,9 +8,7 @@ namespace actions {
 class UITouchpad final : public engine::Component,
                          public framework::IJoypad,
                          public ui::ILookTouchpad,
-                         public engine::IDragBegin,
                          public engine::IDragMove,
-                         public engine::IDragEnd,
                          public engine::IDragAtOnce {
 public:
     void Listen(AxisListener x, AxisListener y) override;
@@ -21,13 +19,7 @@ public:
 
     void OnActivityPresed(engine::PointerEvent* event);  // with the finger that presses a button, then with none
     void SetCurrentEvent(engine::PointerEvent* event) override { _eventData = event; }
-    void EndDrag() override;
-
-    engine::Callback<> OnTouch, OnDragAction, OnBeginDragAction, OnEndDragAction;
-
-    void OnBeginDrag(engine::PointerEvent&) override { OnBeginDragAction(); }
     void OnDrag(engine::PointerEvent& event) override { SetCurrentEvent(&event); }
-    void OnEndDrag(engine::PointerEvent&) override { EndDrag(); }
 
     FIELDS(_sens)
 
@@ -38,7 +30,7 @@ private:
 
     float _sens = 0.03f;
     AxisListener _axisX, _axisY;
-    engine::Ref<engine::PointerEvent> _eventData;
+    engine::Ref<engine::PointerEvent> _eventData;  // reads none once the finger is lifted
     bool _isBlock = false;
 };
 

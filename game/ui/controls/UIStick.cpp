@@ -12,7 +12,7 @@
 namespace ui {
 namespace {
 
-constexpr float ParkedAlpha = 0.25f, TutorialAlpha = 0.5f;
+constexpr float ParkedAlpha = 0.25f;
 constexpr float DrawnAlpha = 0.001f;
 
 }  // namespace
@@ -63,7 +63,6 @@ void UIStick::OnBeginDrag(engine::PointerEvent& event) {
     if (_finger || isForLook) return;
     _finger = &event;
     ShowTouch(place);
-    OnBeginDragAction();
     _drag = true;
 }
 
@@ -72,16 +71,11 @@ void UIStick::ShowTouch(engine::Vector2 place) {
     _parking = false;
     if (!_touchObject) return;
     _touchObject->GetRectangle()->SetAnchoredPosition(place);
-    auto& tweens = GetWorld().Get<engine::Tweens>();
-    tweens.Fade(*_touchObject, 1, _timeStickAppear);
-    if (!OnTouch.HasListeners()) return;
-    OnTouch.Fire();
-    tweens.Kill(_touchObject.Get());
-    _touchObject->SetAlpha(TutorialAlpha);
+    GetWorld().Get<engine::Tweens>().Fade(*_touchObject, 1, _timeStickAppear);
 }
 
 void UIStick::Update() {
-    if (_drag && !_finger) StopMove(), OnEndDragAction();
+    if (_drag && !_finger) StopMove();
     if (_drag) Follow();
     if (_parking) Parking();
 }
@@ -97,11 +91,10 @@ void UIStick::Notify(engine::Vector2 move) {
     if (_isBlock) return;
     _axisX(move.x);
     _axisY(move.y);
-    if (_drag) OnDragAction();
 }
 
 void UIStick::HideTouchpad() {
-    if (OnDragAction || !_touchObject) return;
+    if (!_touchObject) return;
     GetWorld().Get<engine::Tweens>().Fade(*_touchObject, ParkedAlpha, _timeStickAppear);
     _parking = true;
 }

@@ -25,9 +25,6 @@ public:
     void StopMove();
     void SetSprint(bool on);
 
-    engine::Signal<> OnTouch;  // while a tutorial listens to it, the stick's base stays half visible
-    engine::Callback<> OnDragAction, OnEndDragAction, OnBeginDragAction;
-
     void OnBeginDrag(engine::PointerEvent& event) override;
 
     FIELDS_AFTER(UIClickHandler, _radius, _touchObject, _timeStickAppear, _speedParking, _pointForParking, _stick,

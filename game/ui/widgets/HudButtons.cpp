@@ -105,9 +105,6 @@ void UIControlButtonWithTouchPad::Update() {
 void UIControlButtonWithTouchPad::OnDrag(engine::PointerEvent& event) {
     if (auto* pad = _uiLookTouchpad ? _uiLookTouchpad->Get<ILookTouchpad>() : nullptr) pad->SetCurrentEvent(&event);
 }
-void UIControlButtonWithTouchPad::OnEndDrag(engine::PointerEvent&) {
-    if (auto* pad = _uiLookTouchpad ? _uiLookTouchpad->Get<ILookTouchpad>() : nullptr) pad->EndDrag();
-}
 
 void UIButtonSegmentedRadialIndicator::InitSegments(float segmentValue, float maxValue) {
     _segmentValue = segmentValue;

@@ -83,15 +83,13 @@ private:
 struct ILookTouchpad {
     virtual ~ILookTouchpad() = default;
     virtual void SetCurrentEvent(engine::PointerEvent* event) = 0;
-    virtual void EndDrag() = 0;
 };
 
-class UIControlButtonWithTouchPad final : public UIControlButton, public engine::IDragMove, public engine::IDragEnd {
+class UIControlButtonWithTouchPad final : public UIControlButton, public engine::IDragMove {
 public:
     FIELDS_AFTER(UIControlButton, _uiLookTouchpad, _fadeTime)
     void Show(bool state, engine::Callback<> onEndHide) override;
     void OnDrag(engine::PointerEvent& event) override;
-    void OnEndDrag(engine::PointerEvent& event) override;
 
 private:
     void Update() override;
