@@ -37,8 +37,7 @@ void APointPanel::Set(InteractivePointComponent& point) {
 void APointPanel::SaysSomethingNew() { _unreadFrom = GetWorld().GetClock().Real(); }
 void APointPanel::Push() { _buttons.front()->Animate(), _buttons.front()->ForcedClick(); }
 void APointPanel::OnPress() {
-    constexpr double tooSoon = 0.4;  // seconds: a second tap was meant for what stood here before
-    if (!_point || !_point->Running() || GetWorld().GetClock().Real() < _unreadFrom + tooSoon) return;
+    if (!_point || !_point->Running() || GetWorld().GetClock().Real() < _unreadFrom + SecondsToRead()) return;
     const std::string uid = _point->Uid();
     if (Press(*_point)) _analytics->SendInteractivePointMainButtonClick(uid);
 }

@@ -33,8 +33,9 @@ public:
 protected:
     InteractivePointComponent* Point() const { return _point.Get(); }
     const PanelParameter& Parameter() const;
-    void SaysSomethingNew();   // nobody has read it yet: a press that comes at once doesn't count
-    virtual void Refresh() {}  // what else it shows
+    void SaysSomethingNew();  // nobody has read it yet: a press that comes at once doesn't count
+    virtual double SecondsToRead() const { return 0.4; }  // a second tap was meant for what stood here before
+    virtual void Refresh() {}                             // what else it shows
     virtual bool Press(InteractivePointComponent&) { return false; }  // any of its buttons; false: it did nothing
 
 private:

@@ -4,7 +4,6 @@
 #include "engine/gui/Image.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
-#include "engine/time/Clock.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/assembly/taps/RaycastRules.h"
@@ -18,10 +17,7 @@
 
 namespace markers {
 
-void InteractivePointLorPanel::OnEnable() { _opened = GetWorld().GetClock().Real(); }
 bool InteractivePointLorPanel::Press(InteractivePointComponent& point) {
-    constexpr double unread = 1;  // seconds: who runs up and presses wants to read it
-    if (GetWorld().GetClock().Real() < _opened + unread) return false;
     _points->DeactivatePoint(point.Uid());
     return true;
 }

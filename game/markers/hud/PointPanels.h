@@ -30,12 +30,12 @@ class InteractivePointLorPanel final : public APointPanel {
 public:
     void Inject(InteractivePointsActivationService& points) { _points = &points; }
     FIELDS_AFTER(APointPanel)
-    void OnEnable() override;
+    void OnEnable() override { SaysSomethingNew(); }
 
 private:
+    double SecondsToRead() const override { return 1; }  // who runs up and presses wants to read it
     bool Press(InteractivePointComponent& point) override;
     InteractivePointsActivationService* _points = nullptr;
-    double _opened = 0;
 };
 
 // Turns the player's eyes to what it speaks of.
