@@ -432,6 +432,10 @@ TEST(People, TheStorySpeaks) {
     EXPECT_FALSE(game.Until([&] { return ended("BaseAttack"); }, 4.5)) << "it went on without him";
     EXPECT_TRUE(game.Until([&] { return ended("BaseAttack"); }, 4)) << "by itself";
 
+    tell("start.quest.CureShadow"), tell("end.quest.CureShadow");
+    EXPECT_FALSE(game.Until([&] { return game.IsOpen("ModernDialogWindow"); }, 5)) << "the dog is well";
+    EXPECT_EQ(1, ended("CureShadow"));
+
     int times = 0;
     const auto cover = [&] {
         game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");

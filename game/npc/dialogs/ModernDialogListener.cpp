@@ -2,10 +2,12 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Find.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/npc/dialogs/ModernDialogData.h"
 #include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
 #include "game/npc/dialogs/ModernDialogWindowValue.h"
 #include "game/quests/core/StatisticsEventsSourceForDialogs.h"
+#include "game/ui/windows/WindowsController.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 
 namespace npc {
@@ -20,18 +22,21 @@ const ModernDialogCharacter* ModernDialogData::GetCharacter(const std::string& u
     return engine::FindBy(_chars, &ModernDialogCharacter::Uid, uid);
 }
 
-ModernDialogListener::ModernDialogListener(quests::IEventsSourceForDialogs& events, ModernDialogData& data,
-                                           ModernDialogSmallWindowManager& banner, ui::WindowsOpenSequencer& sequencer)
-    : _data(data), _banner(banner), _sequencer(sequencer) {
-    events.ListenOnEvents({this, [this](const std::string& key, int) {
-                               if (const ModernDialogValue* words = _data.Get(key)) Start(*words);
-                               const std::string_view questEnds = "end.quest.";
-                               if (key.starts_with(questEnds)) _banner.Withdraw(key.substr(questEnds.size()));
-                           }});
+ModernDialogListener::ModernDialogListener(ModernDialogListenerNeeds needs) : ModernDialogListenerNeeds(needs) {
+    _events.ListenOnEvents({this, [this](const std::string& key, int) { OnEvent(key); }});
+}
+void ModernDialogListener::OnEvent(const std::string& key) {
+    if (const ModernDialogValue* words = _data.Get(key)) Start(*words);
+    const std::string_view questEnds = "end.quest.";
+    if (!key.starts_with(questEnds)) return;
+    const std::string quest = key.substr(questEnds.size());
+    _over.insert(quest);
+    _banner.Withdraw(quest);
 }
 
 void ModernDialogListener::Start(const ModernDialogValue& words) {
     using When = ui::WindowsOpenSequencer::When;
+    _over.erase(words.Uid);
     for (const ModernDialogPhrase& phrase : words.Phrases) {
         const ModernDialogWindowValue line{.Uid = words.Uid,
                                            .Character = _data.GetCharacter(phrase.Character),
@@ -42,9 +47,14 @@ void ModernDialogListener::Start(const ModernDialogValue& words) {
         else if (words.Phrases.size() == 1)
             _banner.Open(line);
         else
-            _sequencer.AddInQueue<ModernDialogWindowManager, ModernDialogWindowValue>(
-                line, &phrase == &words.Phrases.front() ? When::Quiet : When::Now);
+            _sequencer.Add([this, line] { Say(line); }, &phrase == &words.Phrases.front() ? When::Quiet : When::Now);
     }
+}
+void ModernDialogListener::Say(const ModernDialogWindowValue& line) {
+    if (!_over.contains(line.Uid))
+        _windows.Window<ModernDialogWindowManager, ModernDialogWindowValue>().Fire(line);
+    else if (line.IsLast)
+        _statisticsAdd.Fire(ModernDialogData::GetShowEndEvent(line.Uid), 1);
 }
 
 }  // namespace npc

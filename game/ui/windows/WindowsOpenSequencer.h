@@ -35,8 +35,8 @@ public:
         Add([open = _windows.Window<T>()] { open.Fire(); }, When::Quiet);
     }
     template <class T, class TX>
-    void AddInQueue(TX value, When when = When::Quiet) {
-        Add([open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); }, when);
+    void AddInQueue(TX value) {
+        Add([open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); }, When::Quiet);
     }
     template <class T, class TX>
     void AddAsked(TX value) {  // he has asked for this one: it comes first
