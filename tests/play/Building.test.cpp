@@ -11,6 +11,7 @@
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/building/places/ChangeModeBuilder.h"
+#include "game/building/places/FindConstructionPlace.h"
 #include "game/building/preview/INewBuildPreview.h"
 #include "game/building/replace/INewBuildReplacer.h"
 #include "game/building/replace/ReplaceSignals.h"
@@ -510,6 +511,35 @@ TEST(Building, ANewPieceLooksAtHimUntilHeTurnsIt) {
         EXPECT_EQ(turned, angle()) << uid;
         player.Tap("ReplacePanel/Cancel");
     }
+}
+
+// Wherever he looks: nothing is set into what stands beside it.
+TEST(Building, ANewPieceFindsRoomAsItWillStand) {
+    Carpenter player;
+    const auto size = [&](const building::NewBuildValue& piece) {
+        Vector3 size = player.game.Get<building::NewConstructions>().Get(piece.Uid)->Size;
+        if (std::fmod(piece.Angle.y, 180.f) != 0) std::swap(size.x, size.z);
+        return size;
+    };
+    float yaw = 0;
+    for (const char* uid : {"RaftTable", "Workbench", "Blacksmith", "Rug", "Sawmill", "Armory", "MapMaker"}) {
+        player.Stand(0, 0, yaw += 90);
+        player.Hold(uid);
+        player.game.Get<building::ChangeModeBuilder>().IsFirstBuilding = true;
+        player.game.Get<building::FindConstructionPlace>().Fire(uid), player.game.Seconds(0.6);
+        EXPECT_TRUE(player.IsRight()) << uid;
+        player.Hammer();
+        ASSERT_FALSE(player.Pieces(uid).empty()) << uid;
+        const building::NewBuildValue piece = *player.Pieces(uid).back().Value;
+        for (const auto& [unique, other] : player.All()) {
+            const auto* row = player.game.Get<building::NewConstructions>().Get(other.Uid);
+            if (row->Type != building::NewConstructionTypes::Ordinary || unique == piece.Unique) continue;
+            const Vector3 way = other.Position - piece.Position, room = (size(other) + size(piece)) * 0.5f;
+            EXPECT_TRUE(std::abs(way.x) > room.x - 0.05f || std::abs(way.z) > room.z - 0.05f || std::abs(way.y) > 1)
+                << uid << " stands in " << other.Uid;
+        }
+    }
+    player.game.Screenshot("building-room");
 }
 
 TEST(Building, ALongPressTurnsAPieceLikeATap) {

@@ -20,7 +20,21 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
     helper.Turn(size, 0);
     const Vector3 seen = helper.ToGrid(_caster.Cast().value_or(player));
     const auto isSeen = [&](Vector3 place) { return _caster.IsInPlainView(place, size); };
-    if (CheckPlace(helper, seen, construction) && isSeen(seen)) return seen;
+    static const ConstructionKinds inTheWay{Ordinary, Wall, Pillar, ForbiddenZone};
+    const bool isOblong = std::abs(size.x - size.z) > _settings.PlaceGrid / 2;  // then it only turns about
+    const auto lying = [&](Vector3 place) -> Vector3 {                          // it will face him; askew, either way
+        constexpr float askew = 1.2f;
+        const float aside = std::abs(place.x - player.x), ahead = std::abs(place.z - player.z);
+        if (isOblong || ahead > askew * aside) return size;
+        if (aside > askew * ahead) return {size.z, size.y, size.x};
+        return {std::max(size.x, size.z), size.y, std::max(size.x, size.z)};
+    };
+    const auto isFree = [&](Vector3 place) {
+        const Vector3 room = lying(place);
+        return helper.CheckPlace(place, room) &&
+               (construction.Type == Ladder || !_data.IsDataCollide(room, place, NewBuildKey::Raft_Island, inTheWay));
+    };
+    if (isFree(seen) && isSeen(seen)) return seen;
 
     // All over the floors of his storey, and the one above, a small step apart.
     const float cell = _settings.PlaceGrid, step = construction.Type == Ladder ? cell : _settings.Grid;
@@ -40,15 +54,15 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
     // Rather a step farther than where he could no longer pass between it and what stands there.
     constexpr float width = 0.8f, farther = 1.5f;
     const auto leavesWay = [&](Vector3 place) {
-        const Vector3 wide = size + Vector3{width, 0, width} * 2;
-        return !_data.IsDataCollide(wide, place, NewBuildKey::Raft_Island, {Ordinary, Wall, Pillar, ForbiddenZone});
+        const Vector3 wide = lying(place) + Vector3{width, 0, width} * 2;
+        return !_data.IsDataCollide(wide, place, NewBuildKey::Raft_Island, inTheWay);
     };
     std::optional<Vector3> narrow, best;  // if he sees none plainly, where he sees most of it
     float most = -1;
     for (const Vector3 each : places) {
         const Vector3 place = helper.ToGrid(each);
         if (narrow && Distance(place, seen) > Distance(*narrow, seen) + farther) return narrow;
-        if (!CheckPlace(helper, place, construction)) continue;
+        if (!isFree(place)) continue;
         if (isSeen(place)) {
             if (construction.Type == Ladder || leavesWay(place)) return place;
             if (!narrow) narrow = place;
@@ -57,13 +71,6 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
         if (const float share = _caster.ShareInView(place, size); share > most) best = place, most = share;
     }
     return narrow ? narrow : best;
-}
-bool NewBuildFindPositionForOrdinary::CheckPlace(INewBuildHelper& helper, Vector3 place,
-                                                 const NewConstructionsValue& construction) const {
-    using enum NewConstructionTypes;
-    return helper.CheckPlace(place, construction.Size) &&
-           (construction.Type == Ladder || !_data.IsDataCollide(construction.Size, place, NewBuildKey::Raft_Island,
-                                                                {Ordinary, Wall, Pillar, ForbiddenZone}));
 }
 
 }  // namespace building

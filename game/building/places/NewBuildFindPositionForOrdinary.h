@@ -3,17 +3,12 @@
 
 namespace building {
 
-class INewBuildHelper;
-
 // Finds places on deck, for furniture: where he looks, else the nearest spot that the preview would allow, too; first
 // the spots that he sees from where he stands, then those that he sees from afar.
 class NewBuildFindPositionForOrdinary final : public INewBuildFinderPlace, FinderNeeds {
 public:
     explicit NewBuildFindPositionForOrdinary(FinderNeeds needs) : FinderNeeds(needs) {}
     std::optional<engine::Vector3> Find(const NewConstructionsValue& construction) override;
-
-private:
-    bool CheckPlace(INewBuildHelper& helper, engine::Vector3 place, const NewConstructionsValue& construction) const;
 };
 
 }  // namespace building

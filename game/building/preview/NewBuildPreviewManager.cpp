@@ -104,7 +104,7 @@ bool NewBuildPreviewManager::IsOblong() const {
 }
 engine::Vector3 NewBuildPreviewManager::Size() const {
     engine::Vector3 size = _construction.Size;
-    if (IsOblong() && _angle != 0 && _angle != 180) std::swap(size.x, size.z);
+    if (_angle != 0 && _angle != 180) std::swap(size.x, size.z);
     return size;
 }
 // He sees a thing's front, and stairs lead away from him, up or down. What is oblong only turns about: it was found room
