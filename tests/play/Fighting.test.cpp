@@ -211,6 +211,20 @@ TEST(Fighting, WhoTapsTwiceThrowsOnlyTheBait) {
     }
 }
 
+// The second click still waits for the first shot, and he wants to call the portal.
+TEST(Fighting, WhoTakesTheHookShootsNoMore) {
+    AfterStory game;
+    game.Seconds(1.5);
+    game.GoDown();
+    for (const std::string weapon : {"Bow", "Rifle"}) {
+        game.Hold(weapon), game.Seconds(1);
+        for (int clicks = 0; clicks < 2; ++clicks) game.Finger(1).Tap(game.At("UIControll/Action")), game.Seconds(0.2);
+        game.PressKey("H"), game.Seconds(2);
+        EXPECT_EQ("ZarrowHook", game.Get<ArmsDrawer>().CurrentName()) << weapon;
+        game.PressKey("H"), game.Seconds(1);
+    }
+}
+
 // He looks at it, and nothing else.
 TEST(Fighting, ByItself) {
     Arena arena(EAttackMode::Simplified);

@@ -24,7 +24,7 @@ void LongrangeWeapon::Disable() {
 }
 
 bool LongrangeWeapon::Hit(const items::Item& item) {
-    if (!_arms.TakeInHand(item.Uid.Uid) || !Start(item)) return false;
+    if (IsUse() || !_arms.TakeInHand(item.Uid.Uid) || !Start(item)) return false;
     _shooter = _arms.GetShooter();
     if (_shooter) _shooter->PreShoot(_weaponModel->Range(), {});
     Swing(item);
@@ -68,7 +68,7 @@ float Firearms::GetWeaponParameters(items::Cell& gun) const {
 bool Firearms::Hit(const items::Item& item) {
     GetWeaponParameters(*_currentCell);
     const bool isEmpty = _currentCell->MagazineCapacity > 0 && _currentCell->Ammo < 1;
-    if (isEmpty || !_arms.TakeInHand(item.Uid.Uid) || !Start(item)) return false;
+    if (isEmpty || IsUse() || !_arms.TakeInHand(item.Uid.Uid) || !Start(item)) return false;
     _shooter = _arms.GetShooter();
     if (_shooter) _shooter->PreShoot(_weaponModel->Range(), Hitting());
     const bool isRifle = engine::Lower(item.Uid.Uid).find("rifle") != std::string::npos;
