@@ -271,20 +271,24 @@ TEST(Gathering, AHeldHandTakesTheWholeHeap) {
         for (const ResComponentMarker* each : game.GetWorld().FindAll<ResComponentMarker>()) blows += each->BlowCount;
         return blows;
     };
-    const auto hold = [&](double seconds) {
+    auto& keys = game.GetWorld().Get<engine::Keys>();
+    const auto hold = [&](double seconds, bool byKey = false) {
         const ResComponentMarker& heap = *game.Nodes("DriftPile").front();
         game.StandBefore(heap, 2);
         game.Player().ForceRotateTo(game.Player().CameraPosition() + engine::Vector3{9, 0, 2});
         game.Seconds(1.5);  // what he has just seen is still offered
         const int blows = heap.BlowCount;
-        game.Finger(1).Down(game.At("UIControll/Interaction/Near"));
+        byKey ? keys.Press("G") : game.Finger(1).Down(game.At("UIControll/Interaction/Near"));
         game.Seconds(seconds);
         return blows;
     };
-    const int before = left();
-    const int blows = hold(6);
-    EXPECT_EQ(before - blows, left());
-    game.Finger(1).Up(), game.Seconds(1);
+    for (const bool byKey : {false, true}) {
+        const int before = left();
+        const int blows = hold(6, byKey);
+        EXPECT_EQ(before - blows, left()) << byKey;
+        byKey ? keys.Release("G") : game.Finger(1).Up();
+        game.Seconds(1);
+    }
 
     hold(0.8);
     game.Finger(0).Down(engine::Vector2{200, 200}), game.Frames(1);
