@@ -73,7 +73,7 @@ Vector3 Movement::CameraPosition() const { return _child ? _child->Position() : 
 Vector3 Movement::CameraForward() const { return _child ? _child->Forward() : Vector3{}; }
 Vector3 Movement::Level(Vector3 place) const {
     const Vector3 eyes = CameraPosition(), ahead = CameraForward();
-    return {place.x, eyes.y + ahead.y / ahead.xz().Length() * (place - eyes).xz().Length(), place.z};
+    return {place.x, eyes.y + ahead.y / std::max(ahead.xz().Length(), 0.01f) * (place - eyes).xz().Length(), place.z};
 }
 Vector3 Movement::PointAhead() const { return CameraPosition() + Flat(CameraForward()); }
 Vector3 Movement::Velocity() const { return _controller->Velocity(); }
