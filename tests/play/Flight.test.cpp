@@ -193,15 +193,16 @@ TEST(Flight, NobodyIsToldToFlyWhoCant) {
     }
 }
 
-// A slow device sinks half a metre in a frame; the deck lies on the ground all the same.
+// A slow device sinks half a metre in a frame; the deck lies on the ground all the same, and on a gentle slope.
 TEST(Flight, ASlowDeviceDoesntBuryTheDeck) {
-    for (const double frame : {1.0 / 60, 0.15, 0.3}) {
+    for (const auto& [frame, aside] : {std::pair{1.0 / 60, 0.f}, {0.15, 0.f}, {0.3, 0.f}, {1.0 / 60, 50.f}}) {
         Pilot game;
         FlyView& raft = game.Raft();
         const auto& land = *game.GetWorld().Find<engine::Terrain>();
         const auto ground = [&](engine::Vector3 at) { return land.GetTransform().Position().y + land.HeightAt(at); };
         game.Rise();
-        raft.SetPosition({raft.Position().x, ground(raft.Position()) + 4, raft.Position().z});
+        const engine::Vector3 place = raft.Position() + engine::Vector3{aside, 0, aside};
+        raft.SetPosition({place.x, ground(place) + 4, place.z});
         FlyManager::SetIsFly(false);
         for (double passed = 0; passed < 8 && !FlyManager::IsOnSand; passed += frame) game.Frame(frame);
         ASSERT_TRUE(*FlyManager::IsOnSand);
@@ -211,7 +212,7 @@ TEST(Flight, ASlowDeviceDoesntBuryTheDeck) {
             const engine::Vector3 at = floor->GetTransform().Position();
             lowest = std::min(lowest, at.y - ground(at));
         }
-        EXPECT_NEAR(0.3f, lowest, 0.1f) << frame;
+        EXPECT_NEAR(0.25f, lowest, 0.02f) << frame << " " << aside;
     }
 }
 

@@ -15,8 +15,9 @@ namespace world {
 void LandingLocator::LateUpdate() {
     auto* raft = Object().GetAbove<FlyView>();
     if (!raft || raft->DirectionY() >= 0) return;
-    constexpr float Over = 1.5f;  // it may have sunk in since it last looked
-    float sunk = -1;
+    constexpr float Over = 1.5f;     // it may have sunk in since it last looked
+    constexpr float settled = 0.1f;  // so deep it rests in the ground: whoever walks below steps up on deck again
+    float sunk = 0;
     const engine::Ray down{GetTransform().Position() + engine::Vector3::Up() * Over, -engine::Vector3::Up()};
     const auto mask = engine::Layers::Default() - engine::Layers{"Foundation", "ColliderBarier", "Player"};
     for (const engine::Hit& hit :
@@ -26,8 +27,7 @@ void LandingLocator::LateUpdate() {
         if (isGround && hit.Object()->GetAbove<FlyView>() != raft)
             sunk = std::max(sunk, Over + _baseThickness - hit.Distance);
     }
-    if (sunk < 0) return;
-    constexpr float settled = 0.1f;  // so deep it rests in the ground: whoever walks below steps up on deck again
+    if (sunk < settled) return;
     raft->SetPosition(raft->Position() + engine::Vector3::Up() * (sunk - settled));
     FlyManager::StopLanding = true;
 }
