@@ -3,7 +3,6 @@
 #include "engine/physics/Physics.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
-#include "game/actions/weapons/HitSignals.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
@@ -47,10 +46,6 @@ struct InTheStory : AfterStory {
         for (int i = 0; i < fight.Steps.front(); ++i)
             Get<app::StatisticsAdd>().Fire(steps[i].Event, steps[i].Count), Frames(9);
         for (auto* door : GetWorld().FindAll<world::WorldDoorComponent>()) door->Open({});
-        if (fight.Quest == "BaseAttack") {  // the barricade has long been broken
-            Get<app::StatisticsHappened>().Fire("create.gate.enemy", 1), Frames(2);
-            Get<actions::PlayerDoesDamage>().Fire(&At("GateEnemy1"), 2000), Seconds(2);
-        }
         if (fight.From != Vector3{}) Stand(fight.From, fight.Towards);
     }
     // Whoever lived on his way there is gone.

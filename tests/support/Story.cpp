@@ -40,6 +40,7 @@
 #include "game/world/zones/ZoneSignals.h"
 #include "game/worldmap/base/BaseBuildingsData.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
+#include "game/worldmap/base/BiomeManager.h"
 
 #include <gtest/gtest.h>
 
@@ -139,6 +140,8 @@ void TellStoryUntil(engine::KeyValueStore& store, const std::string& quest) {
         if (isToCome && !row.Act.empty()) std::erase_if(quests, [&](const auto& each) { return each.Uid == row.Uid; });
     }
     data.SetList(quests::ModernQuestSaver::SAVE_KEY, quests);
+    if (engine::FindBy(quests, &quests::ModernQuestSaveValue::Uid, std::string("DestroyFence")))
+        data.SetObject("biome.evolution", worldmap::BiomeSaveValue{.CurrentOpenedLevel = 0});
 }
 
 void AfterStory::Start() {
