@@ -24,8 +24,8 @@ float Alpha(const DrawItem& item) {
 bool SameDraw(const DrawItem& a, const DrawItem& b) {
     return a.Shader == b.Shader && a.Material == b.Material && a.Block == b.Block && a.Array == b.Array &&
            a.First == b.First && a.Count == b.Count && a.Mirrored == b.Mirrored && a.Again == b.Again &&
-           a.Dark == b.Dark && a.Picture == b.Picture && a.Pose.empty() && b.Pose.empty() && !a.Instances &&
-           !b.Instances;
+           a.Dark == b.Dark && a.Depths == b.Depths && a.Picture == b.Picture && a.Pose.empty() && b.Pose.empty() &&
+           !a.Instances && !b.Instances;
 }
 
 std::uint64_t Bits(const void* pointer, int count) {
@@ -92,6 +92,7 @@ void DrawList::Add(const Renderer& renderer, const Mesh& mesh, const Matrix& pla
 
 void DrawList::Add(DrawItem item) {
     const ShaderText& text = item.Shader->Text;
+    item.Depths = Depths;
     if (!item.Count || (ForShadows && (!text.CastsShadow || item.Again))) return;
     const float alpha = text.Mixes == ShaderText::Blend::Solid ? Alpha(item) : 1;
     if (alpha <= 0 || (ForShadows && alpha < 0.5f)) return;
@@ -117,6 +118,7 @@ void DrawList::AddFlat(const Renderer& renderer, std::span<const FlatCorner> cor
     item.Material = material;
     item.Block = renderer.Properties().get();
     item.Picture = picture;
+    item.Depths = Depths;
     item.Distance = Dot(center - Eye, Forward);
     item.First = static_cast<std::uint32_t>(_flatIndices.size());
     item.Count = static_cast<std::uint32_t>(indices.size());
@@ -194,7 +196,7 @@ void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
         if (!item.Array) {
             while (end < items.size() && !items[end].Array && items[end].Shader == item.Shader &&
                    items[end].Material == item.Material && items[end].Block == item.Block &&
-                   items[end].Picture == item.Picture)
+                   items[end].Picture == item.Picture && items[end].Depths == item.Depths)
                 item.Count += items[end++].Count;
         } else {
             while (end < items.size() && SameDraw(item, items[end])) equals += items[end++].Places;
@@ -202,10 +204,12 @@ void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
         const bool endsLarge = i && item.Distance >= Small && items[i - 1].Distance < Small;
         if (inPortions && (endsLarge || Triangles - begun > (begun ? portion : firstPortion)))
             glFlush(), begun = Triangles;
+        glDepthRangef(0, item.Depths);
         Run(item, equals, place);
         if (item.Array && item.Place && item.Pose.empty()) place += equals;
         i = end;
     }
+    glDepthRangef(0, 1);
     glBindVertexArray(0);
 }
 

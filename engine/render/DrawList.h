@@ -34,6 +34,7 @@ struct DrawItem {
     std::span<const Matrix> Pose;          // of a skinned one
     bool Mirrored = false, Again = false;  // Again: lies on what is drawn there already
     bool Dark = false;                     // no lamp reaches it
+    float Depths = 1;                      // how many of all it takes up: with few it lies before the rest
     float Distance = 0, Size = 0;          // along the view; from its middle to its far end
     std::uint64_t Order = 0;
 };
@@ -50,6 +51,7 @@ public:
     float PixelsPerMetre = 1;  // at a distance of one metre; in a picture without perspective everywhere
     bool Orthographic = false, ForShadows = false;
     bool IsSmoothed = false;  // its edges, later: alpha keeps them from what is drawn smooth already
+    float Depths = 1;         // of what is added now
 
     float PixelsOf(float metres, Vector3 at) const {
         return metres * PixelsPerMetre / (Orthographic ? 1 : std::max(Distance(at, Eye), 0.1f));

@@ -161,14 +161,18 @@ void Graphics::Lists::Gather(DrawList& list, const Matrix& toClip, unsigned laye
         const bool moves = restless[i] || renderer.Bends();
         if (list.Takes != DrawList::Motion::Any && moves != (list.Takes == DrawList::Motion::Moving)) continue;
         if (list.PixelsOf(bounds[i].Size.Length(), bounds[i].Center) < least) continue;
+        list.Depths = renderer._isForemost && !list.ForShadows ? 0.01f : 1;
         Guarded("a picture", [&] { renderer.Draw(list); });
         if (list.Takes != DrawList::Motion::Moving) continue;
         const Bounds seen = bounds[i].Moved(toClip);
         list.Around = list.Around == Bounds{} ? seen : list.Around.With(seen);
     }
     if (list.ForShadows) return;
-    for (Sheet* sheet : sheets)
+    for (Sheet* sheet : sheets) {
+        list.Depths = sheet->Before ? 0 : 1;
         if (sheet->In == Sheet::Space::World && layers >> sheet->Layer & 1) sheet->Draw(list);
+    }
+    list.Depths = 1;
 }
 
 constexpr float Shine = 1.6f;  // a sun of intensity 1

@@ -47,7 +47,10 @@ const Bounds& Renderer::WorldBounds() const {
     return _worldBounds;
 }
 
-void Renderer::OnEnable() { GetWorld().Get<Graphics>().GetLists().Join(*this, _index); }
+void Renderer::OnEnable() {
+    _isForemost = Object().GetAbove<Foremost>();
+    GetWorld().Get<Graphics>().GetLists().Join(*this, _index);
+}
 void Renderer::OnDisable() {
     if (_index != Absent) GetWorld().Get<Graphics>().GetLists().Leave(_index);
     _index = Absent;
@@ -116,5 +119,6 @@ void SkinnedRenderer::Draw(DrawList& list) {
 
 }  // namespace engine
 
+COMPONENT(engine::Foremost)
 COMPONENT(engine::MeshRenderer)
 COMPONENT(engine::SkinnedRenderer)

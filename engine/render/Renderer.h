@@ -9,6 +9,9 @@ namespace engine {
 class DrawList;
 class Mesh;
 
+// Only what is below the same object hides what is seen there: his hands, with what they hold, sink into no wall.
+class Foremost final : public Component {};
+
 // Base of all that is seen in the world.
 class Renderer : public Component {
 public:
@@ -50,7 +53,7 @@ private:
     std::vector<std::shared_ptr<Material>> _materials, _own;  // own: copies made for this renderer
     std::shared_ptr<PropertyBlock> _properties;
     std::optional<Bounds> _ownBounds;
-    bool _castsShadow = true, _outOfLevel = false;
+    bool _castsShadow = true, _outOfLevel = false, _isForemost = false;
     static constexpr std::size_t Absent = -1;
     std::size_t _index = Absent;  // in the list of all
     mutable Bounds _worldBounds;

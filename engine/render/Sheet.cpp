@@ -10,7 +10,6 @@ struct Sheet::Gpu {
     gl::Name<gl::Kind::VertexArray> Array;
     gl::Name<gl::Kind::Buffer> Corners, Indices;
     std::vector<PropertyBlock> Blocks;  // clip and mask of each batch
-    Matrix Place;                       // right before the eye, where it looks the same
     unsigned Version = 0;
 };
 
@@ -57,10 +56,8 @@ void Sheet::Draw(DrawList& list) {
     DrawItem item;
     item.Array = _gpu->Array;
     item.IndexType = GL_UNSIGNED_INT;
-    constexpr float share = 0.15f;  // of the way to it
-    if (Before) _gpu->Place = Matrix::Place(list.Eye * (1 - share), {}, Vector3::One() * share) * Place;
-    item.Place = Before ? &_gpu->Place : &Place;
-    item.Distance = Dot(item.Place->Position() - list.Eye, list.Forward);
+    item.Place = &Place;
+    item.Distance = Before ? 0 : Dot(Place.Position() - list.Eye, list.Forward);
     for (std::size_t i = 0; i < Batches.size(); ++i) {
         const Batch& batch = Batches[i];
         item.Shader = &Shader::Get(batch.Material ? batch.Material->Shader() : "Interface");

@@ -8,15 +8,11 @@
 
 namespace chains {
 
-void ShowCameraService::Initialize() {
-    _mainCameraGo = _world.FindTagged(MAIN_CAMERA_TAG);
-    _firstPersonCameraGo = _world.FindTagged(FIRST_PERSON_CAMERA);
-}
+void ShowCameraService::Initialize() { _mainCameraGo = _world.FindTagged(MAIN_CAMERA_TAG); }
 void ShowCameraService::ShowMainCamera(bool show) {
     if (_mainCameraGo) _mainCameraGo->SetActive(show);
 }
 void ShowCameraService::ShowFirstPersonCamera(bool show) {
-    if (_firstPersonCameraGo) _firstPersonCameraGo->SetActive(show);
     if (auto* arms = _world.Find<actions::ArmsDrawer>(engine::Inactive::Include)) arms->Object().SetActive(show);
 }
 

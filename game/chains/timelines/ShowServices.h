@@ -15,7 +15,7 @@ namespace chains {
 
 class ShowCameraService final : public engine::Implements<engine::IInitializable> {
 public:
-    static constexpr const char *MAIN_CAMERA_TAG = "MainCamera", *FIRST_PERSON_CAMERA = "FirstCamera";
+    static constexpr const char* MAIN_CAMERA_TAG = "MainCamera";
 
     explicit ShowCameraService(engine::World& world) : _world(world) {}
     void Initialize() override;
@@ -24,7 +24,7 @@ public:
 
 private:
     engine::World& _world;
-    engine::Ref<engine::SceneObject> _mainCameraGo, _firstPersonCameraGo;
+    engine::Ref<engine::SceneObject> _mainCameraGo;
 };
 
 class ShowInterfaceServices final : public engine::Implements<> {

@@ -22,12 +22,10 @@ void FlyCameraManager::ChangeCamera(bool isEnable) {
         if (auto* object = _world.FindTagged(tag)) camera = object->Get<engine::Camera>();
     };
     find(_eyes, "MainCamera");
-    find(_hands, "FirstCamera");  // when what he holds is drawn apart
     find(_flyCamera, "FlyCamera");
     if (_arms) _arms->Object().SetActive(!isEnable);
     if (!_eyes || !_flyCamera) return;
     _eyes->SetEnabled(!isEnable);
-    if (_hands) _hands->SetEnabled(!isEnable);
     _flyCamera->SetEnabled(isEnable);
 
     if (isEnable) {

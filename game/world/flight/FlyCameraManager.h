@@ -37,7 +37,7 @@ private:
     void Rest();
     void Apply();
 
-    engine::Ref<engine::Camera> _eyes, _hands, _flyCamera;
+    engine::Ref<engine::Camera> _eyes, _flyCamera;
     engine::Vector3 _startAngles;
     engine::Vector2 _angles;      // x: to the side, y: up
     double _startReturnTime = 0;  // since when no finger drags; 0 while one does

@@ -89,9 +89,8 @@ engine::Routine Manager::Play(const Waiting& show) {
 void Manager::ShowView(bool show) {
     _isHidden = !show;
     _arms->Object().SetActive(show);
-    for (const char* tag : {"MainCamera", "FirstCamera"})
-        if (engine::SceneObject* eyes = _world.FindTagged(tag))
-            if (auto* camera = eyes->Get<engine::Camera>()) camera->SetEnabled(show);
+    if (engine::SceneObject* eyes = _world.FindTagged("MainCamera"))
+        if (auto* camera = eyes->Get<engine::Camera>()) camera->SetEnabled(show);
     for (ui::UiLayer* layer : std::initializer_list<ui::UiLayer*>{&_canvasControl, &_canvasInterface, &_canvasDialogs})
         layer->SetVisible(show);
 }

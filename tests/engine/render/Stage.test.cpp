@@ -101,6 +101,22 @@ TEST_F(Stage, HandsNeverSinkIntoAWall) {
     first.SetOrder(1);
     EXPECT_EQ(Red, Middle());
     EXPECT_EQ(Blue, At(4, 4));
+
+    // With one camera alone, too. What they hold hides them where it lies before them.
+    first.SetEnabled(false), camera->SetLayers(~0u);
+    EXPECT_EQ(Blue, Middle());
+    SceneObject& arms = world->Make("Arms");
+    arms.Add<Foremost>();
+    hand.GetTransform().SetParent(&arms.GetTransform());
+    hand.SetEnabled(false), hand.SetEnabled(true);
+    for (const float z : {1.5f, 3.f}) {
+        MeshRenderer& tool = Add({0, 0, z}, Green, 0.5f);
+        tool.SetEnabled(false), tool.GetTransform().SetParent(&arms.GetTransform()), tool.SetEnabled(true);
+        EXPECT_EQ(z < 2 ? Green : Red, Middle());
+        EXPECT_EQ(Red, At(20, 32));
+        EXPECT_EQ(Blue, At(4, 4));
+        tool.Object().Destroy();
+    }
 }
 
 TEST_F(Stage, ACameraWithATargetDrawsAtOnceWhatIsThereNow) {
@@ -268,6 +284,9 @@ TEST_F(Stage, SheetsLieOverTheWorldClippedAndMasked) {
     below.In = Sheet::Space::World;
     below.Place = Matrix::Place({0, 0, 7}, {}, {0.1f, 0.1f, 0.1f});
     EXPECT_EQ(Blue, At(40, 40));
+    below.Before = true;
+    EXPECT_EQ(Red, At(40, 40)) << "he reads it";
+    below.Before = false;
     below.Place = Matrix::Place({0, 0, 2}, {}, {0.1f, 0.1f, 0.1f});
     EXPECT_EQ(Red, At(40, 40));
 }
