@@ -124,6 +124,7 @@ struct Doer : Restless {
         const float outward = Player().Position().x < 0 ? -0.1f : 0.1f;  // else he may read a gate's card
         Player().ForceRotateTo(Player().Position() + Vector3{outward, 9, 0});
         Seconds(2);
+        if (Windows() != 1) PressBack(), Seconds(1);  // an offer has waited for this calm moment
         EXPECT_FALSE(IsBusy());
         const std::string held = Get<ArmsDrawer>().CurrentName();
         if (held != "ZarrowHook") {

@@ -6,6 +6,7 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/settings/AbTestManager.h"
+#include "game/chains/checks/QuietMoment.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/consuming/TryRemoveItems.h"
@@ -174,7 +175,8 @@ TEST(Lacking, ABigBackpackIsOfferedNowAndThenToWhoHasNone) {
     auto& need = game.Get<items::BackpacksOfferNeed>();
     std::string shown;
     for (int i = 0; i < 7; ++i) {
-        need.Fire(false), game.Seconds(0.5);
+        game.Get<chains::QuietMoment>().Wait(0.5);  // while his hand moves
+        need.Fire(false), game.Seconds(5);
         const bool isOpen = game.IsOpen("BigBackpackOfferWindow");
         shown += isOpen ? "x" : "-";
         if (!i) game.Screenshots("lacking-backpack"), game.InRussian("lacking-backpack");

@@ -3,7 +3,6 @@
 #include "engine/container/Service.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/chains/checks/QuietMoment.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/consuming/TryRemoveItems.h"
 #include "game/items/table/Items.h"
@@ -45,8 +44,7 @@ struct BackpacksOfferListenerNeeds {
     items::EquipmentSlots& _equipmentSlots;
     items::Items& _items;
     ui::WindowsController& _windows;
-    const chains::QuietMoment& _quiet;
-    const ui::WindowsOpenSequencer& _sequencer;
+    ui::WindowsOpenSequencer& _sequencer;
 };
 
 // Told each time that something finds no room: offers the backpack every few times, and to nobody who has it or wears a
@@ -54,16 +52,19 @@ struct BackpacksOfferListenerNeeds {
 class BackpacksOfferListener final : public engine::Implements<>, BackpacksOfferListenerNeeds {
 public:
     explicit BackpacksOfferListener(BackpacksOfferListenerNeeds needs) : BackpacksOfferListenerNeeds(needs) {
-        _need.Listen(this, [this](bool necessarily) {
-            const int before = _asked++;
-            // If it disturbs him it comes another time, unless he has just pressed "Take all".
-            // He may have been offered the largest one just before, and sees that as soon as he shuts the chest.
-            if (IsDue(necessarily, before) && (necessarily || _quiet.IsNow()) && !_sequencer.IsAnyWaiting())
-                _windows.Window<BigBackpackOfferWindowManager>().Fire();
-        });
+        _need.Listen(this, &BackpacksOfferListener::OnNeed);
     }
 
 private:
+    void OnNeed(bool necessarily) {
+        const int before = _asked++;
+        // He may have been offered the largest one just before, and sees that as soon as he shuts the chest.
+        if (!IsDue(necessarily, before) || _sequencer.IsAnyWaiting()) return;
+        const auto offer = [this](bool isInTime) {
+            if (isInTime) _windows.Window<BigBackpackOfferWindowManager>().Fire();
+        };
+        necessarily ? offer(true) : _sequencer.AddSoon(offer);  // who gathers has his hands full
+    }
     bool IsDue(bool necessarily, int before) const {
         const std::string backpack = "BigBackpack";
         if (_backpacks.GetLargeBackpack().Count(backpack) || !_equipmentSlots.HasPlaceFor(*_items.Get(backpack)))
