@@ -145,7 +145,7 @@ TEST(Beasts, AWolfHuntsAndFollowsABait) {
     game.LookAt(wolf.Position() + Vector3{0, 0.8f, 0});
     game.Screenshot("beasts-wolf-bites");
     auto& keys = game.GetWorld().Get<engine::Keys>();
-    keys.Press("W"), game.Seconds(0.6), keys.Release("W");
+    keys.Press("W"), game.Seconds(2), keys.Release("W");
     game.Seconds(0.8);
     EXPECT_GT(away(), 1.5f) << "who walks into it has it in view again";
 

@@ -104,7 +104,7 @@ void IndependentEnemyManagerWithMove::GiveWay(bool on) {
     _moverToTarget->SetDistance(on ? 0.1f : Model().GetFirstWeapon().AttackRange);
     if (!on) return;
     _moverToTarget->SetSpeed(Model().MovementSpeed, 12);
-    MoveTo(GetPosition() - GetTransform().Forward() * 2, {});
+    MoveTo(GetPosition() - GetTransform().Forward() * 2, {this, [this] { GiveWay(false); }});  // again if he follows
 }
 
 // --- Each frame ---
