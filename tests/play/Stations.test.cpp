@@ -180,6 +180,12 @@ TEST(Stations, OnlyTheFirstIsAPresent) {
     game.Tap("CancelProductionPopup/Main/Buttons/Yes");
     EXPECT_EQ(1, game.Fire().Entry("Status0")->Value);
     EXPECT_EQ(meat, game.Has("Meat"));
+    game.Press("Recipe/Buttons/Cook");
+    game.MoveDate(70);
+    game.Press("Take1");
+    EXPECT_EQ(3, game.Fire().Entry("MainStatus")->Value);
+    game.Press("Recipe/Buttons/Cook");
+    EXPECT_EQ(meat - 1, game.Has("Meat")) << "what is done makes room for the next present";
 }
 
 TEST(Stations, WhoCooksHisLastByADoubleClickIsntAskedToPay) {

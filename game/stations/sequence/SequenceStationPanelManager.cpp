@@ -126,7 +126,7 @@ craft::RecipeCloseReason SequenceStationPanelManager::GetCloseReason(const Stati
 }
 bool SequenceStationPanelManager::IsFree(const StationRecipe& recipe) const {
     return recipe.RecipeType == StationRecipe::Type::Free ||
-           (IsGift(recipe) && _manager.GetMainCellState() == State::Empty) ||
+           (IsGift(recipe) && _manager.GetMainCellState() != State::Waiting) ||
            std::ranges::count(_extraSettings.FreeCookSequenceStations, _instance->Name());
 }
 // Only what begins at once is one: what waits costs what it gives back when he cancels it.
