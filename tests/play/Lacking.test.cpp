@@ -30,7 +30,7 @@ using namespace engine;
 namespace {
 
 struct Poor : AfterStory {
-    Poor() { WaitForRaft(); }
+    explicit Poor(Visitors visitors = {}) : AfterStory({.Scene = "Game"}, visitors) { WaitForRaft(); }
     void Restart() {
         AfterStory::Restart();
         ASSERT_TRUE(Until([] { return !world::MapLocationManager::IsLoading; }, 5));
@@ -170,8 +170,8 @@ TEST(Lacking, StrengthForATripComesByVideoOrDublons) {
 }
 
 TEST(Lacking, ABigBackpackIsOfferedNowAndThenToWhoHasNone) {
-    Poor game;
-    game.Seconds(0.5);  // he looks round first
+    Poor game({.Quests = true});  // also before he has landed
+    game.Seconds(6);              // he looks round first
     auto& need = game.Get<items::BackpacksOfferNeed>();
     std::string shown;
     for (int i = 0; i < 7; ++i) {
@@ -196,7 +196,10 @@ TEST(Lacking, ABigBackpackIsOfferedNowAndThenToWhoHasNone) {
 
 TEST(Lacking, WhoWearsTheLargestBackpackIsOfferedNoSmallerOne) {
     Poor game;
-    game.FillBackpack();
+    game.Seconds(0.5);
+    game.Get<items::BackpacksOfferNeed>().Fire(false), game.Seconds(0.5);
+    game.FillBackpack(), game.Seconds(6);
+    EXPECT_FALSE(game.IsOpen("BigBackpackOfferWindow")) << "he has put one on since";
     game.Get<items::BackpacksOfferNeed>().Fire(true), game.Seconds(0.5);
     EXPECT_FALSE(game.IsOpen("BigBackpackOfferWindow"));
 }

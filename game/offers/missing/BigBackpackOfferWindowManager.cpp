@@ -9,7 +9,6 @@
 #include "game/items/wearing/EquipmentSlots.h"
 #include "game/offers/missing/OfferSales.h"
 #include "game/offers/missing/OffersData.h"
-#include "game/quests/core/QuestsChecker.h"
 #include "game/shop/advanced/AdvancedShopHelper.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
@@ -57,20 +56,18 @@ public:
 
 private:
     void OnNeed(bool necessarily) {
-        const int before = _asked++;
+        const bool isDue = necessarily || _asked % _offers.RepeatBigBackpackOffer() == 0;
+        ++_asked;
         // He may have been offered the largest one just before, and sees that as soon as he shuts the chest.
-        if (!IsDue(necessarily, before) || _sequencer.IsAnyWaiting()) return;
-        const auto offer = [this](bool isInTime) {
-            if (isInTime) _windows.Window<BigBackpackOfferWindowManager>().Fire();
-        };
-        necessarily ? offer(true) : _sequencer.AddSoon(offer);  // who gathers has his hands full
+        if (!isDue || !IsOfUse() || _sequencer.IsAnyWaiting()) return;
+        if (necessarily) return _windows.Window<BigBackpackOfferWindowManager>().Fire();
+        _sequencer.AddSoon([this](bool isInTime) {  // who gathers has his hands full, and may put one on meanwhile
+            if (isInTime && IsOfUse()) _windows.Window<BigBackpackOfferWindowManager>().Fire();
+        });
     }
-    bool IsDue(bool necessarily, int before) const {
+    bool IsOfUse() const {
         const std::string backpack = "BigBackpack";
-        if (_backpacks.GetLargeBackpack().Count(backpack) || !_equipmentSlots.HasPlaceFor(*_items.Get(backpack)))
-            return false;
-        if (necessarily || !quests::QuestsChecker::IsQuestCompleted("Landing")) return true;
-        return before % _offers.RepeatBigBackpackOffer() == 0;
+        return !_backpacks.GetLargeBackpack().Count(backpack) && _equipmentSlots.HasPlaceFor(*_items.Get(backpack));
     }
     int _asked = 0;
 };
