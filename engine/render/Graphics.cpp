@@ -149,6 +149,7 @@ void Graphics::Lists::UpdateBounds() {
 
 // All that lies in the box or pyramid that the matrix leads to.
 void Graphics::Lists::Gather(DrawList& list, const Matrix& toClip, unsigned layers) {
+    constexpr float inHand = 4;  // metres
     list.SetPlanes(toClip);
     const QualityLevel level = Level();
     const float least = list.ForShadows ? 8 : level.LeastSize;
@@ -161,7 +162,9 @@ void Graphics::Lists::Gather(DrawList& list, const Matrix& toClip, unsigned laye
         const bool moves = restless[i] || renderer.Bends();
         if (list.Takes != DrawList::Motion::Any && moves != (list.Takes == DrawList::Motion::Moving)) continue;
         if (list.PixelsOf(bounds[i].Size.Length(), bounds[i].Center) < least) continue;
-        list.Depths = renderer._isForemost && !list.ForShadows ? 0.01f : 1;
+        // Asked in each frame: an arrow that has left his hands is hidden like all else. Only what is near can be held.
+        const bool mayBeHeld = !list.ForShadows && Distance(bounds[i].Center, list.Eye) < inHand;
+        list.Depths = mayBeHeld && renderer.Object().GetAbove<Foremost>() ? 0.01f : 1;
         Guarded("a picture", [&] { renderer.Draw(list); });
         if (list.Takes != DrawList::Motion::Moving) continue;
         const Bounds seen = bounds[i].Moved(toClip);

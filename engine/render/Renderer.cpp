@@ -47,10 +47,7 @@ const Bounds& Renderer::WorldBounds() const {
     return _worldBounds;
 }
 
-void Renderer::OnEnable() {
-    _isForemost = Object().GetAbove<Foremost>();
-    GetWorld().Get<Graphics>().GetLists().Join(*this, _index);
-}
+void Renderer::OnEnable() { GetWorld().Get<Graphics>().GetLists().Join(*this, _index); }
 void Renderer::OnDisable() {
     if (_index != Absent) GetWorld().Get<Graphics>().GetLists().Leave(_index);
     _index = Absent;

@@ -53,7 +53,7 @@ private:
     std::vector<std::shared_ptr<Material>> _materials, _own;  // own: copies made for this renderer
     std::shared_ptr<PropertyBlock> _properties;
     std::optional<Bounds> _ownBounds;
-    bool _castsShadow = true, _outOfLevel = false, _isForemost = false;
+    bool _castsShadow = true, _outOfLevel = false;
     static constexpr std::size_t Absent = -1;
     std::size_t _index = Absent;  // in the list of all
     mutable Bounds _worldBounds;

@@ -108,15 +108,16 @@ TEST_F(Stage, HandsNeverSinkIntoAWall) {
     SceneObject& arms = world->Make("Arms");
     arms.Add<Foremost>();
     hand.GetTransform().SetParent(&arms.GetTransform());
-    hand.SetEnabled(false), hand.SetEnabled(true);
     for (const float z : {1.5f, 3.f}) {
         MeshRenderer& tool = Add({0, 0, z}, Green, 0.5f);
-        tool.SetEnabled(false), tool.GetTransform().SetParent(&arms.GetTransform()), tool.SetEnabled(true);
+        tool.GetTransform().SetParent(&arms.GetTransform());
         EXPECT_EQ(z < 2 ? Green : Red, Middle());
         EXPECT_EQ(Red, At(20, 32));
         EXPECT_EQ(Blue, At(4, 4));
         tool.Object().Destroy();
     }
+    hand.GetTransform().SetParent(nullptr);
+    EXPECT_EQ(Blue, Middle()) << "what has left them";
 }
 
 TEST_F(Stage, ACameraWithATargetDrawsAtOnceWhatIsThereNow) {
