@@ -1,6 +1,7 @@
 // A day over the desert: build/play/sky-*.png.
 
 #include "engine/core/Random.h"
+#include "engine/render/Light.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerJson.h"
@@ -8,6 +9,7 @@
 #include "game/framework/observables/Observable.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/player/scales/ScaleSignals.h"
+#include "game/world/recall/RecallManager.h"
 #include "game/world/sky/Clouds.h"
 #include "game/world/sky/DayState.h"
 #include "game/world/sky/Rain.h"
@@ -58,6 +60,27 @@ TEST(Sky, DayAndNightHaveTheirHoursAndLight) {
         EXPECT_EQ(static_cast<int>(hour), day.Scale()) << name;
         day.game.Screenshot(std::string("sky-") + name);
     }
+}
+
+// Night falls, or the day breaks, while he is elsewhere.
+TEST(Sky, LampsAreAsTheHourWantsWhereHeArrives) {
+    Day day;
+    const auto expect = [&](const char* place, bool burn) {
+        float most = 0;
+        for (const auto* light : day.game.At(place).GetAllBelow<engine::Light>())
+            most = std::max(most, light->Intensity());
+        EXPECT_TRUE(burn ? most > 0.8f : most == 0) << place << " " << most;
+    };
+    for (const bool isNight : {false, true, false}) {
+        day.game.GoDown("Loc_Base");
+        expect("OnFoot", isNight);
+        day.SetHour(isNight ? 12 : 23);
+        day.game.Get<world::RecallManager>().ReturnToRaft();
+        day.game.Seconds(1);
+        expect("Raft", !isNight);
+    }
+    day.game.Fold(1), day.game.Restart();
+    expect("Raft", true);
 }
 
 TEST(Sky, TheStorysEndBringsRainForLessThanADay) {

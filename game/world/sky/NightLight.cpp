@@ -8,6 +8,7 @@
 #include "game/app/settings/GraphicsChange.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace world {
 
@@ -23,13 +24,10 @@ void NightLight::Update() {
     constexpr float comes = 0.05f, goes = 0.015f;  // a second
     auto* light = Get<engine::Light>();
     if (!light || !_isDay) return;
+    if (_brightest == 0) _brightest = light->Intensity();
     const float passed = GetWorld().GetClock().Delta();
-    float step = IsNight() ? comes * passed : -goes * passed;
-    if (_brightest == 0) {  // only now it is known whether it is night
-        _brightest = light->Intensity();
-        step = IsNight() ? 0 : -_brightest;
-    }
-    light->SetIntensity(std::clamp(light->Intensity() + step, 0.f, _brightest));
+    const float step = std::exchange(_isNew, false) ? _brightest : passed * (IsNight() ? comes : goes);
+    light->SetIntensity(std::clamp(light->Intensity() + (IsNight() ? step : -step), 0.f, _brightest));
 }
 
 void LightGraphicsAdjuster::Inject(app::GameSettings& settings, app::GraphicsChange& graphicsChange) {
