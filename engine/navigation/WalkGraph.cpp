@@ -473,6 +473,11 @@ std::optional<Vector3> WalkGraph::Nearest(Vector3 point, float within) {
     return node ? std::optional(_state->OnGround(node.At)) : std::nullopt;
 }
 
+Vector3 WalkGraph::Straight(Vector3 from, Vector3 to) {
+    const State::Node start = _state->Nearest(from, 2), end = start ? _state->Walk(start, to) : start;
+    return end ? end.At : to;
+}
+
 bool WalkGraph::Ready() { return _state->Ready(); }
 bool WalkGraph::Settled() { return _state->Settled(); }
 void WalkGraph::Finish() { _state->Finish(); }

@@ -18,6 +18,7 @@ public:
     // Whether the nearest nodes, up to 100 m off, are joined. No until the graph is ready. Cheap: regions are numbered.
     bool CanReach(Vector3 from, Vector3 to);
     std::optional<Vector3> Nearest(Vector3 point, float within = 100);  // on the ground
+    Vector3 Straight(Vector3 from, Vector3 to);  // how far one comes who walks straight on, along what stops him
 
     bool Ready();                  // all ground that is there has been looked at once
     bool Settled();                // and again where it has changed: another place may have come

@@ -163,6 +163,23 @@ TEST(Beasts, AWolfHuntsAndFollowsABait) {
     EXPECT_TRUE(game.Until([&] { return !hurt->empty(); }, 12)) << "and who threw it is next";
 }
 
+// The way around the wall would lead through him.
+TEST(Beasts, AWolfBeforeAWallPushesNobodyAway) {
+    Hunter game("Loc_Base");
+    const engine::SceneObject& wolf = game.Make("Wolf", {-22.3f, -0.2f, -21.3f}, 90);
+    game.Stand(wolf, {4, 0, 0});
+    game.Seconds(1.5);
+    auto& keys = game.GetWorld().Get<engine::Keys>();
+    for (int times = 0; times < 6; ++times) {
+        game.LookAt(wolf.GetTransform().Position() + Vector3{0, 0.8f, 0});
+        keys.Press("W"), game.Seconds(0.5), keys.Release("W");
+    }
+    game.Seconds(0.5);
+    const Vector3 before = game.Player().Position();
+    game.Seconds(1.5);
+    EXPECT_GT(0.5f, Distance(before, game.Player().Position()));
+}
+
 TEST(Beasts, AGateWantsAnAxe) {
     Hunter game("Loc_Start");
     const engine::Ref<engine::SceneObject> gate = &game.Find("GateEnemyLoc_Start");

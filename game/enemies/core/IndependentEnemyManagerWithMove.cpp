@@ -2,6 +2,7 @@
 
 #include "engine/core/Random.h"
 #include "engine/core/Text.h"
+#include "engine/navigation/WalkGraph.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
@@ -104,7 +105,10 @@ void IndependentEnemyManagerWithMove::GiveWay(bool on) {
     _moverToTarget->SetDistance(on ? 0.1f : Model().GetFirstWeapon().AttackRange);
     if (!on) return;
     _moverToTarget->SetSpeed(Model().MovementSpeed, 12);
-    MoveTo(GetPosition() - GetTransform().Forward() * 2, {this, [this] { GiveWay(false); }});  // again if he follows
+    // Before a wall it stays: a way around that would lead through him.
+    const engine::Vector3 back = GetPosition() - GetTransform().Forward() * 2;
+    MoveTo(GetWorld().Get<engine::WalkGraph>().Straight(GetPosition(), back),
+           {this, [this] { GiveWay(false); }});  // again if he follows
 }
 
 // --- Each frame ---
