@@ -435,6 +435,10 @@ TEST(People, TheStorySpeaks) {
     tell("start.quest.CureShadow"), tell("end.quest.CureShadow");
     EXPECT_FALSE(game.Until([&] { return game.IsOpen("ModernDialogWindow"); }, 5)) << "the dog is well";
     EXPECT_EQ(1, ended("CureShadow"));
+    tell("start.quest.StartFindKidnapped"), tell("end.quest.StartFindKidnapped");
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("ModernDialogWindow"); }, 5)) << "he hears who is gone, if late";
+    for (int lines = 0; lines < 2; ++lines) game.PressBack(), game.Seconds(0.5);
+    EXPECT_EQ(1, ended("StartFindKidnapped"));
 
     int times = 0;
     const auto cover = [&] {

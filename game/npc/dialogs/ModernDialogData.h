@@ -22,7 +22,8 @@ struct ModernDialogValue {
     std::string Uid;
     std::string StartKey, StartKeyShort;  // what players do, or what chains ask for
     std::vector<ModernDialogPhrase> Phrases;
-    FIELDS(Uid, StartKey, StartKeyShort, Phrases)
+    bool IsRequest = false;  // in windows it is left out once the quest of its uid is over
+    FIELDS(Uid, StartKey, StartKeyShort, Phrases, IsRequest)
 };
 
 // Words without answers. They are asked for, and tell of their end, by keys of the statistics.

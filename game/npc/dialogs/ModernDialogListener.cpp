@@ -41,6 +41,7 @@ void ModernDialogListener::Start(const ModernDialogValue& words) {
         const ModernDialogWindowValue line{.Uid = words.Uid,
                                            .Character = _data.GetCharacter(phrase.Character),
                                            .Text = phrase.Text,
+                                           .IsRequest = words.IsRequest,
                                            .IsLast = &phrase == &words.Phrases.back()};
         if (!line.Character)
             engine::LogError("\"ModernDialogData\" has no character \"" + phrase.Character + "\"");
@@ -51,7 +52,7 @@ void ModernDialogListener::Start(const ModernDialogValue& words) {
     }
 }
 void ModernDialogListener::Say(const ModernDialogWindowValue& line) {
-    if (!_over.contains(line.Uid))
+    if (!line.IsRequest || !_over.contains(line.Uid))
         _windows.Window<ModernDialogWindowManager, ModernDialogWindowValue>().Fire(line);
     else if (line.IsLast)
         _statisticsAdd.Fire(ModernDialogData::GetShowEndEvent(line.Uid), 1);

@@ -41,7 +41,7 @@ private:
     void OnEvent(const std::string& key);
     void Start(const ModernDialogValue& words);
     void Say(const ModernDialogWindowValue& line);
-    std::set<std::string> _over;  // quests that have ended: nobody is asked for what is done
+    std::set<std::string> _over;  // quests that have ended
 };
 
 }  // namespace npc

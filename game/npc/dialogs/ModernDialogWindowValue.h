@@ -10,7 +10,8 @@ struct ModernDialogWindowValue {
     std::string Uid;  // of the words that it belongs to
     const ModernDialogCharacter* Character = nullptr;
     std::string Text;
-    bool IsLast = false;  // with it the dialog ends
+    bool IsRequest = false;  // nobody is asked for what is done
+    bool IsLast = false;     // with it the dialog ends
 };
 
 }  // namespace npc
