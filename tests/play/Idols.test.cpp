@@ -8,6 +8,8 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/loot/nodes/IdolComponentMarker.h"
+#include "game/markers/points/InteractivePointComponent.h"
+#include "game/markers/points/InteractivePointsState.h"
 #include "game/offers/idols/CollectIdols.h"
 #include "game/offers/idols/IdolCollectState.h"
 #include "game/offers/idols/IdolOpenService.h"
@@ -244,10 +246,17 @@ TEST(Idols, AFigureOfTheStoryBecomesOne) {
         return std::ranges::count_if(game.Lying(), [](auto* each) { return each->Object().Name() == "Figure_House"; });
     };
     EXPECT_EQ(0, figures());
+    const auto isToldOf = [&] {  // a card says what it waits for; old saves haven't heard of it
+        game.Get<markers::InteractivePointsState>().TryGetPointByUid("Figure_House")->ShowCounter = 0;
+        game.Get<app::StatisticsAdd>().Fire("location.enter.Loc_Base", 1), game.Frames(2);
+        return game.At("Idols/Figure_House").GetBelow<markers::InteractivePointComponent>() != nullptr;
+    };
+    EXPECT_TRUE(isToldOf());
     game.Get<app::StatisticsAdd>().Fire("end.quest.RepairHouse", 1);
     ASSERT_EQ(1, figures());
     game.Restart("Loc_Base");
     ASSERT_EQ(1, figures());
+    EXPECT_FALSE(isToldOf());
     game.StandBefore(*game.At("Idols/Figure_House").Get<loot::IdolComponentMarker>());
     game.Screenshot("idols-figure");
     game.Finger().Tap(engine::Vector2{640, 360});

@@ -17,6 +17,7 @@ void IdolActivator::Activate() {
     Object().SetActive(true);  // it may have been taken before
     if (_animator) _animator->SetEnabled(true);
     if (_effect) _effect->SetActive(true);
+    if (_sight) _sight->SetActive(false);
 }
 void IdolActivator::Deactivate() {
     Object().SetLayer("Default");
