@@ -54,7 +54,7 @@ TEST(Look, EachSideOfTheRaftAtEachHour) {
         app::PlayerJson player;
         player.CurrentWorldTime = (24 + hour) * 60;
         game.Get<world::WorldTimeManager>().SetTime(player);
-        game.Seconds(7);  // the moon rises slowly
+        game.Seconds(1);
         for (const auto& [name, from, yaw, pitch] : {std::tuple("ahead", deck, 246.f, 0.f),
                                                      {"bow", deck + Vector3{-0.9f, 0, 1.3f}, 12.f, 2.f},
                                                      {"starboard", deck + Vector3{-4, 0, -0.6f}, 90.f, 2.f},
@@ -143,7 +143,7 @@ TEST(Look, AFireOrAWindowShinesWhereOneArrivesAtNight) {
     app::PlayerJson player;
     player.CurrentWorldTime = (24 + 23) * 60;
     game.Get<world::WorldTimeManager>().SetTime(player);
-    game.Seconds(18);  // the moon rises slowly
+    game.Seconds(1);
     for (const char* place : {"Loc_Base", "Loc_Start", "Loc_Resources", "Loc_SweetWater", "Loc_Quest1", "Loc_RT1_trees",
                               "Loc_RT1_stones", "Loc_Old_mine", "Loc_Quest2", "Loc_Marlow", "Loc_Quest3"}) {
         game.GoDown(place);

@@ -54,7 +54,6 @@ TEST(Sky, DayAndNightHaveTheirHoursAndLight) {
                                             {"midnight", 0.5f, DayState::Night},
                                             {"dawn", 5.f, DayState::Day}}) {
         day.SetHour(hour);
-        if (state == DayState::Night) day.game.Seconds(7);
         EXPECT_EQ(state, day.Told<DayState>("Day")) << name;
         EXPECT_EQ(static_cast<int>(hour), day.Told<int>("Hour")) << name;
         EXPECT_EQ(static_cast<int>(hour), day.Scale()) << name;
@@ -62,25 +61,27 @@ TEST(Sky, DayAndNightHaveTheirHoursAndLight) {
     }
 }
 
-// Night falls, or the day breaks, while he is elsewhere.
-TEST(Sky, LampsAreAsTheHourWantsWhereHeArrives) {
+// The hour changes while he is elsewhere.
+TEST(Sky, LampsBurnFromNightfallUntilSunrise) {
     Day day;
-    const auto expect = [&](const char* place, bool burn) {
-        float most = 0;
+    const auto expect = [&](const char* place, float least, float most) {
+        day.game.Frames(2);
+        float brightest = 0;
         for (const auto* light : day.game.At(place).GetAllBelow<engine::Light>())
-            most = std::max(most, light->Intensity());
-        EXPECT_TRUE(burn ? most > 0.8f : most == 0) << place << " " << most;
+            brightest = std::max(brightest, light->Intensity());
+        EXPECT_TRUE(least <= brightest && brightest <= most) << place << " " << brightest;
     };
-    for (const bool isNight : {false, true, false}) {
+    for (const auto& [hour, least, most] : {std::tuple(12.f, 0.f, 0.f), {23.f, 0.8f, 2.f}, {5.4f, 0.2f, 0.7f}}) {
+        day.SetHour(hour);
         day.game.GoDown("Loc_Base");
-        expect("OnFoot", isNight);
-        day.SetHour(isNight ? 12 : 23);
+        expect("OnFoot", least, most);
+        day.SetHour(hour == 12 ? 23 : 12);
         day.game.Get<world::RecallManager>().ReturnToRaft();
-        day.game.Seconds(1);
-        expect("Raft", !isNight);
+        hour == 12 ? expect("Raft", 1, 2) : expect("Raft", 0, 0);
     }
+    day.SetHour(23);
     day.game.Fold(1), day.game.Restart();
-    expect("Raft", true);
+    expect("Raft", 1, 2);
 }
 
 TEST(Sky, TheStorysEndBringsRainForLessThanADay) {

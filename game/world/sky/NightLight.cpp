@@ -3,31 +3,26 @@
 #include "engine/render/Light.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/time/Clock.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/app/settings/GraphicsChange.h"
-
-#include <algorithm>
-#include <utility>
 
 namespace world {
 
 void NightLight::Inject(framework::ObserverManager* observers) {
-    if (observers) _isDay = observers->GetObserver<DayState>("Day");
+    if (!observers) return;
+    _day = observers->GetObserver<DayState>("Day");
+    _lamplight = observers->GetObserver<float>("Lamplight");
 }
 void NightLight::Start() {
-    if (!_isDay || Get<engine::Light>()) return;
-    _isDay->Update.Listen(this, [this](DayState) { Object().SetActive(IsNight()); });
-    Object().SetActive(IsNight());
+    if (auto* light = Get<engine::Light>()) return void(_brightest = light->Intensity());
+    if (!_day) return;
+    const auto show = [this](DayState now) { Object().SetActive(now == DayState::Night); };
+    _day->Update.Listen(this, show);
+    show(_day->Value());
 }
 void NightLight::Update() {
-    constexpr float comes = 0.05f, goes = 0.015f;  // a second
     auto* light = Get<engine::Light>();
-    if (!light || !_isDay) return;
-    if (_brightest == 0) _brightest = light->Intensity();
-    const float passed = GetWorld().GetClock().Delta();
-    const float step = std::exchange(_isNew, false) ? _brightest : passed * (IsNight() ? comes : goes);
-    light->SetIntensity(std::clamp(light->Intensity() + (IsNight() ? step : -step), 0.f, _brightest));
+    if (light && _lamplight) light->SetIntensity(_brightest * _lamplight->Value());
 }
 
 void LightGraphicsAdjuster::Inject(app::GameSettings& settings, app::GraphicsChange& graphicsChange) {

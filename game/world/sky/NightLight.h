@@ -20,12 +20,10 @@ public:
 
 private:
     void Start() override;
-    void OnEnable() override { _isNew = true; }
     void Update() override;
-    bool IsNight() const { return _isDay->Value() == DayState::Night; }
-    std::shared_ptr<framework::IObserverLite<DayState>> _isDay;
+    std::shared_ptr<framework::IObserverLite<DayState>> _day;
+    std::shared_ptr<framework::IObserverLite<float>> _lamplight;  // what lamps and the moon give now, 0 to 1
     float _brightest = 0;
-    bool _isNew = false;  // he has just come to it, and finds it as it is at that hour
 };
 
 // Shows a light only if the player has chosen a fine picture.

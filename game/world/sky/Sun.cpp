@@ -31,9 +31,11 @@ void Sun::Inject(WorldTime& worldTime, framework::ObserverManager& observers,
     _random = &random;
     _clock = observers.GetObserver<float>("WorldTime");
     _day = framework::MakeObservable<DayState>("Day");
+    _lamplight = framework::MakeObservable<float>("Lamplight");
     _hour = framework::MakeObservable<int>("Hour");
     _minute = framework::MakeObservable<int>("Minute");
     observers.RegisterObservable(_day);
+    observers.RegisterObservable(_lamplight);
     observers.RegisterObservable(_hour);
     observers.RegisterObservable(_minute);
     happened.Listen(this, [this](const std::string& key, int) {
@@ -98,6 +100,8 @@ void Sun::Shine() {
 }
 
 void Sun::ChangeDay() {
+    constexpr float nightfall = 0.014f;  // of a day; in the morning it fades until the sun is up
+    _lamplight->SetValue(engine::Clamp01(std::min((_state - NightBegins) / nightfall, (1 - _state) / (1 - NightEnds))));
     const DayState now = _state > NightBegins && _state < NightEnds ? DayState::Night : DayState::Day;
     if (now == _day->Value()) return;
     _day->SetValue(now);

@@ -65,6 +65,7 @@ private:
     engine::Random* _random = nullptr;
     std::shared_ptr<framework::IObserverLite<float>> _clock;
     std::shared_ptr<framework::Observable<DayState>> _day;
+    std::shared_ptr<framework::Observable<float>> _lamplight;
     std::shared_ptr<framework::Observable<int>> _hour, _minute;
 
     engine::Ref<engine::Light> _light;
