@@ -163,10 +163,18 @@ TEST(Beasts, AWolfHuntsAndFollowsABait) {
     EXPECT_TRUE(game.Until([&] { return !hurt->empty(); }, 12)) << "and who threw it is next";
 }
 
-// The way around the wall would lead through him.
+// The way around it would lead through him.
 TEST(Beasts, AWolfBeforeAWallPushesNobodyAway) {
     Hunter game("Loc_Base");
-    const engine::SceneObject& wolf = game.Make("Wolf", {-22.3f, -0.2f, -21.3f}, 90);
+    const Vector3 before{-22.3f, -0.2f, -21.3f};
+    engine::SceneObject& struck = game.Make("Wolf", before, 90);
+    game.Stand(struck, {1.9f, 0, 0});
+    const Vector3 place = game.Player().Position();
+    for (int blows = 0; blows < 6; ++blows) game.Seconds(1.5), game.Get<actions::PlayerDoesDamage>().Fire(&struck, 3);
+    EXPECT_GT(0.1f, Distance(place, game.Player().Position())) << "it steps aside, not into him";
+    struck.Destroy();
+
+    const engine::SceneObject& wolf = game.Make("Wolf", before, 90);
     game.Stand(wolf, {4, 0, 0});
     game.Seconds(1.5);
     auto& keys = game.GetWorld().Get<engine::Keys>();
@@ -175,9 +183,9 @@ TEST(Beasts, AWolfBeforeAWallPushesNobodyAway) {
         keys.Press("W"), game.Seconds(0.5), keys.Release("W");
     }
     game.Seconds(0.5);
-    const Vector3 before = game.Player().Position();
+    const Vector3 pushed = game.Player().Position();
     game.Seconds(1.5);
-    EXPECT_GT(0.5f, Distance(before, game.Player().Position()));
+    EXPECT_GT(0.5f, Distance(pushed, game.Player().Position()));
 }
 
 TEST(Beasts, AGateWantsAnAxe) {

@@ -78,14 +78,18 @@ void IndependentEnemyManagerWithMove::StartRecoil() {
     SetState(S::Recoil);
     StepBack({RandomSide() * _needs->_random.Float(1, 2.5f), 0, -5}, 1.65);
 }
+// Before a wall it stays: the way around would lead through who stands before it.
+engine::Vector3 IndependentEnemyManagerWithMove::Straight(engine::Vector3 way) const {
+    const engine::Vector3 from = GetPosition(), to = from + GetTransform().DirectionToWorld(way);
+    return GetWorld().Get<engine::WalkGraph>().Straight(from, to);
+}
 void IndependentEnemyManagerWithMove::StepBack(engine::Vector3 way, double seconds) {
     _moverToTarget->DisableRotation(true);
     _moverToTarget->SetDistance(0.1f);
     _moverToTarget->SetSpeed(Model().WalkSpeed, 1);
     _animator->ShowAttackStance(false, IsMelee());
     _recoilWay = way.Normalized();
-    MoveTo(GetPosition() + GetTransform().DirectionToWorld(way),
-           {this, &IndependentEnemyManagerWithMove::OnRecoilFinish});
+    MoveTo(Straight(way), {this, &IndependentEnemyManagerWithMove::OnRecoilFinish});
     After(seconds, {this, &IndependentEnemyManagerWithMove::OnRecoilFinish});
 }
 void IndependentEnemyManagerWithMove::OnRecoilFinish() {
@@ -105,10 +109,7 @@ void IndependentEnemyManagerWithMove::GiveWay(bool on) {
     _moverToTarget->SetDistance(on ? 0.1f : Model().GetFirstWeapon().AttackRange);
     if (!on) return;
     _moverToTarget->SetSpeed(Model().MovementSpeed, 12);
-    // Before a wall it stays: a way around that would lead through him.
-    const engine::Vector3 back = GetPosition() - GetTransform().Forward() * 2;
-    MoveTo(GetWorld().Get<engine::WalkGraph>().Straight(GetPosition(), back),
-           {this, [this] { GiveWay(false); }});  // again if he follows
+    MoveTo(Straight({0, 0, -2}), {this, [this] { GiveWay(false); }});  // again if he follows
 }
 
 // --- Each frame ---

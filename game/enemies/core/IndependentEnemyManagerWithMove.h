@@ -34,6 +34,7 @@ protected:
     bool _isTired = false, _givesWay = false;
 
 private:
+    engine::Vector3 Straight(engine::Vector3 way) const;  // where it comes so; in its own frame
     void ChangeStamina();
     int _staminaChangeLastSecond = 0;
 };
