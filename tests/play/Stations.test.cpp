@@ -277,9 +277,16 @@ TEST(Stations, LoseNothingWhateverIsPressed) {
 
 TEST(Stations, TheBurnerIsFilledAndRunsDry) {
     Cook game;
-    game.Give("Charcoal", 10);
+    const auto hint = [&] { return game.IsOpen("HintCenterView") || game.IsOpen("HintView"); };
     game.Use("Burner");
+    game.Tap("BurnerPanel/Burn");
+    game.Screenshot("burner-nothing");
+    EXPECT_TRUE(hint()) << "what would burn";
+    game.Give("Charcoal", 10);
+    game.Seconds(1);
+    game.Tap("BurnerPanel/Burn");
     game.Screenshot("burner");
+    EXPECT_TRUE(hint()) << "that it has to be filled first";
     game.Tap("BurnerPanel/Fill");
     game.Screenshot("burner-filled");
     game.Tap("BurnerPanel/Burn");
@@ -288,7 +295,6 @@ TEST(Stations, TheBurnerIsFilledAndRunsDry) {
     auto& burner = game.Get<stations::BurnerManager>();
     EXPECT_EQ(450, burner.GetCurrentFuel());
     game.Tap("Backpack/Main/Close");
-    const auto hint = [&] { return game.IsOpen("HintCenterView") || game.IsOpen("HintView"); };
     EXPECT_TRUE(hint()) << "he can fly now";
     ASSERT_TRUE(game.Until([&] { return !hint(); }));
     game.Use("Burner"), game.Tap("Backpack/Main/Close");

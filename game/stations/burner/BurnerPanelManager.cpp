@@ -62,6 +62,7 @@ void BurnerPanel::Refresh(const Shown& shown) {
     _flyTime->SetText(shown.Fuel ? framework::TimeUtil::GetHMS(shown.Fuel) : "--:--");
     _burnButton->Set(shown.CanBurn), _fillButton->Set(shown.CanFill);
     _fillHint->SetUid(shown.FillHint);
+    _burnHint->SetUid(shown.CanFill ? "FillFirst" : shown.FillHint);
 }
 void BurnerPanel::ShowBurnAnimation() {
     for (const auto& cell : _fuelCells->Cells())

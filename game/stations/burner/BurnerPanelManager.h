@@ -46,7 +46,7 @@ private:
 
 class BurnerPanel final : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _fuelCells, _flyTime, _burnButton, _fillButton, _fillHint, _burnAnimator,
+    FIELDS_AFTER(ui::AbstractPanel, _fuelCells, _flyTime, _burnButton, _fillButton, _fillHint, _burnHint, _burnAnimator,
                  _fuelScale, _gauge, _gaugeSpeed, _futureGauge)
     struct Actions {
         engine::Callback<> OnBurn, OnFill, OnFuelScale;
@@ -69,7 +69,7 @@ private:
     engine::Ref<items::UIDragContainerDisplay> _fuelCells;
     engine::Ref<engine::Text> _flyTime;
     engine::Ref<ui::UISwitchButton2> _burnButton, _fillButton;
-    engine::Ref<ui::HintStatusComponent> _fillHint;
+    engine::Ref<ui::HintStatusComponent> _fillHint, _burnHint;
     engine::Ref<engine::Animator> _burnAnimator;
     engine::Ref<ui::UISimpleButton> _fuelScale;
     engine::Ref<engine::Image> _gauge, _futureGauge;
