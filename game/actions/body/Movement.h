@@ -53,10 +53,9 @@ public:
     // What is under it.
     bool IsOutRaft();  // looks anew
     bool IsOutRaftNow() const { return _isOutRaftNow; }
-    float GetDistanceToEarth() const;                         // 20 m when there is none so near
-    float GroundDistance() const { return _groundDistance; }  // the same, as last seen from a ladder
-    bool RayCast(float forward, float right) const;           // whether anything lies within 30 m below that place
-    float FreeWay(float forward, float right) const;          // metres that way until a barrier holds him
+    float GetDistanceToEarth() const;                 // 20 m when there is none so near
+    bool RayCast(float forward, float right) const;   // whether anything lies within 30 m below that place
+    float FreeWay(float forward, float right) const;  // metres that way until a barrier holds him
 
     // Ladders.
     void EnterLadder(engine::SceneObject& ladder);

@@ -107,8 +107,7 @@ void AdvertiseShow::CompleteVideo(Result result) {
     _splash.Hide();
     if (result == Result::Success) {
         _analyticsRaft.ShowAd(_addAnalyticsData, _placeShowVideo);
-        _analyticsRaft.ShowVideo();
-        return _videoShow();
+        return _analyticsRaft.ShowVideo();
     }
     Report("ad.impression.vast.unavailable", result);
     if (result == Result::NoInternet || result == Result::Close) return;

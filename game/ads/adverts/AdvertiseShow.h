@@ -78,7 +78,6 @@ public:
                    const std::string& addAnalyticsData = "");
     bool IsVideoReady() const;
     bool NoInternet() const;
-    void ListenOnVideoShow(engine::Callback<> onShow) { _videoShow = std::move(onShow); }  // after each watched video
 
     // Full-screen adverts, which earn nothing. A player who has paid sees none.
     void ShowInterstitial(const std::string& place, engine::Callback<Result> onComplete);
@@ -103,7 +102,6 @@ private:
     void Report(const std::string& event, Result result);
 
     engine::Callback<Result> _videoShowResult, _interstitialResult;
-    engine::Callback<> _videoShow;
     std::string _placeShowVideo, _addAnalyticsData;
     bool _isAsked = false, _isWaitingVideo = false;
     double _waitingVideoTime = 0;

@@ -73,13 +73,7 @@ std::vector<ResourceManager::Prefab> ResourceManager::GetSameUidPrefabs(Resource
 ResourceManager::Prefab ResourceManager::Get(ResourceFolders folder, const std::string& resource) {
     return GetAsset<engine::Template>(folder, resource);
 }
-ResourceManager::Prefab ResourceManager::GetProps(ResourceFolders folder, const std::string& name) {
-    return GetWorld().Get<engine::Resources>().Get<engine::Template>(GetPath(folder, name));
-}
 
-ResourceManager::Prefab ResourceManager::GetObjectInBundle(ResourceFolders folder, const std::string& name) {
-    return GetAssetInBundle<engine::Template>(folder, name);
-}
 void ResourceManager::UnloadBundle(ResourceFolders folder, bool unloadAllLoadedObjects) {
     GetWorld().Get<BundlesManager>().UnloadBundle(LowerCase(folder), unloadAllLoadedObjects);
 }

@@ -35,7 +35,6 @@ public:
     Prefab GetPrefab(ResourceFolders folder, const std::string& uid);  // an empty uid: the folder's first
     std::vector<Prefab> GetSameUidPrefabs(ResourceFolders folder, const std::string& uid);
     Prefab Get(ResourceFolders folder, const std::string& resource);
-    Prefab GetProps(ResourceFolders folder, const std::string& name);  // what ships with the game, never from a bundle
     template <class T>
     std::shared_ptr<T> GetAsset(ResourceFolders folder, const std::string& name) {
         auto asset = GetWorld().Get<engine::Resources>().Get<T>(GetPath(folder, name));
@@ -45,7 +44,6 @@ public:
     std::shared_ptr<T> GetAssetInBundle(ResourceFolders folder, const std::string& name) {
         return GetWorld().Get<BundlesManager>().Get<T>(LowerCase(folder), name);
     }
-    Prefab GetObjectInBundle(ResourceFolders folder, const std::string& name);
 
     void DisposeUid(ResourceFolders folder, const std::string& uid);
     template <class T = engine::Template>

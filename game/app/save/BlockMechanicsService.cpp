@@ -76,7 +76,6 @@ void BlockMechanicsService::Refresh() {
 void BlockMechanicsService::RefreshMapButton(EMechanic changed) {
     if (Has(changed, EMechanic::GlobalMap)) _globalMapButtonConditionVisible.Fire();
 }
-void BlockMechanicsService::ShowRecall(bool show) { _recallButtonManager.RefreshBlock(show); }
 
 void ActivationBlockerByMechanic::OnEnable() {
     if (BlockMechanicsService::IsBlocked(_mechanic)) Object().SetActive(false);

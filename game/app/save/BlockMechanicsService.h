@@ -38,7 +38,6 @@ public:
     void Save();
     void Refresh();
     void RefreshMapButton(EMechanic changed);
-    void ShowRecall(bool show);
 
 private:
     framework::IDataService& _dataService;

@@ -10,8 +10,6 @@ namespace app {
 
 void BackgroundSlidesView::Awake() { _isFirstImage = _image2->Color().a == 0; }
 
-void BackgroundSlidesView::StartSlides() { _nextSlideTime = _clock->Real() + _showTime; }
-
 std::string BackgroundSlidesView::NextSprite() const {
     return _sprites.empty() ? "" : _sprites[static_cast<std::size_t>(_nextIdxShift) % _sprites.size()];
 }

@@ -16,14 +16,12 @@ class BackgroundSlidesView final : public engine::Component {
 public:
     void Inject(engine::Clock& clock) { _clock = &clock; }
     FIELDS(_sprites, _showTime, _fadeTime, _image1, _image2)
-    void StartSlides();
-    std::string NextSprite() const;  // empty without slides
-    float FadeTime() const { return _fadeTime; }
 
 private:
     void Awake() override;
     void Update() override;
     void NextSlide();
+    std::string NextSprite() const;  // empty without slides
 
     engine::Clock* _clock = nullptr;
     std::vector<std::string> _sprites;

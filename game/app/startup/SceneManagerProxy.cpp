@@ -21,11 +21,6 @@ void SceneManagerProxy::AddActiveAlias(const std::string& scene, const std::stri
     _activeSceneAlises[alias].insert(scene);
 }
 
-void SceneManagerProxy::RemoveActiveAlias(const std::string& scene, const std::string& alias) {
-    if (auto found = _activeSceneAlises.find(scene); found != _activeSceneAlises.end()) found->second.erase(alias);
-    if (auto found = _activeSceneAlises.find(alias); found != _activeSceneAlises.end()) found->second.erase(scene);
-}
-
 }  // namespace app
 
 SERVICE(app::SceneManagerProxy)

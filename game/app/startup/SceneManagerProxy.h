@@ -19,7 +19,6 @@ public:
     std::string ActiveScene() const;
     bool IsSceneActive(const std::string& name) const;
     void AddActiveAlias(const std::string& scene, const std::string& alias);
-    void RemoveActiveAlias(const std::string& scene, const std::string& alias);
 
 private:
     engine::Scenes& _scenes;

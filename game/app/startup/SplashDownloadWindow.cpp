@@ -9,7 +9,6 @@
 #include "engine/time/Tween.h"
 #include "game/app/assets/ProgressInfo.h"
 #include "game/app/startup/BackgroundSlidesView.h"
-#include "game/ui/support/UISupport.h"
 
 #include <cmath>
 
@@ -34,10 +33,6 @@ void LoadProgressComponent::SetDownloadProgress(int current, int total) {
                        DownloadUtils::SizeToString(static_cast<float>(total)));
 }
 void LoadProgressComponent::SetTitle(const std::string& title) { _title->SetText(title); }
-void LoadProgressComponent::ShowLoadingInfo(bool show) {
-    _percentage->Object().SetActive(show);
-    _progress->Object().SetActive(show);
-}
 
 engine::Tween LogoView::DoFade(bool enable) {
     return GetWorld().Get<engine::Tweens>().Fade(*_logo, enable ? 1.f : 0.f, _fadeTime);
@@ -48,13 +43,6 @@ void SplashDownloadWindow::SetVersion(const std::string& version) { _labelVersio
 void SplashDownloadWindow::ShowLogos(engine::Callback<> onComplete) {
     _logoView->DoFade(false).OnEnd(std::move(onComplete));
     _backgroundSlidesView->Object().SetActive(false);
-}
-void SplashDownloadWindow::ShowLastImage(engine::Callback<> onComplete) {
-    ui::UISupport::SetSprite(_lastImage.Get(), _backgroundSlidesView->NextSprite());
-    GetWorld()
-        .Get<engine::Tweens>()
-        .Fade(*_lastImage, 1, _backgroundSlidesView->FadeTime())
-        .OnEnd(std::move(onComplete));
 }
 
 }  // namespace app

@@ -22,7 +22,6 @@ public:
     void SetProgress(float current, int total);
     void SetDownloadProgress(int current, int total);  // bytes
     void SetTitle(const std::string& title);
-    void ShowLoadingInfo(bool show);
 
 private:
     void Start() override;
@@ -45,7 +44,7 @@ private:
 class SplashDownloadWindow final : public ui::AbstractWindowPrefab {
 public:
     FIELDS_AFTER(ui::AbstractWindowPrefab, _labelVersion, _randomHintsPlace, _item3dPlace, _loadProgress,
-                 _backgroundSlidesView, _logoView, _lastImage)
+                 _backgroundSlidesView, _logoView)
     void Unlisten() override {}
 
     engine::Transform& RandomHintsPlace() const { return *_randomHintsPlace; }
@@ -53,7 +52,6 @@ public:
     LoadProgressComponent& Progress() const { return *_loadProgress; }
     void SetVersion(const std::string& version);
     void ShowLogos(engine::Callback<> onComplete);
-    void ShowLastImage(engine::Callback<> onComplete);
 
 private:
     engine::Ref<engine::Text> _labelVersion;
@@ -61,7 +59,6 @@ private:
     engine::Ref<LoadProgressComponent> _loadProgress;
     engine::Ref<BackgroundSlidesView> _backgroundSlidesView;
     engine::Ref<LogoView> _logoView;
-    engine::Ref<engine::Image> _lastImage;
 };
 
 }  // namespace app

@@ -16,7 +16,6 @@ public:
     GameDataSaver(framework::IDataService& db, GameDataChange& gameDataChange, framework::GameWiped& gameWiped);
     void Add(const std::string& key);  // one more, saved at once
     int Get(const std::string& key) const { return _data.Get(key); }
-    bool Contain(const std::string& key) const { return _data.ContainsKey(key); }
     bool Delete(const std::string& key) { return _data.Remove(key); }
     void Clear() { _data.Clear(); }
     void Load() { _data.Load(); }

@@ -63,7 +63,6 @@ public:
     void SaveChanges() { _local.SaveChanges(), _localEntries.SaveChanges(); }
     void SaveGlobal();  // adds the present life to the global level
     void ClearLocalEntry(const std::string& key);
-    void ClearLocal() { _local.Delete(), _localEntries.Delete(); }
     void ClearAll() { _local.Clear(), _localEntries.Clear(), _globalEntries.Clear(); }
     void Remove(const std::string& key) { _local.Remove(key), _localEntries.Remove(key), _globalEntries.Remove(key); }
 

@@ -63,8 +63,6 @@ const std::string islandKey = BuildsService::GetNewBuildsSaveKey(building::NewBu
 // --- Helpers ---
 
 void UpdateChanger033_Helper::ChangeItemsToArtefact() { _sendAllItemsToMail.ChangeAllItemsToArtefact(); }
-void UpdateChanger033_Helper::SaveItems() { _sendAllItemsToMail.SaveAllItems(); }
-void UpdateChanger033_Helper::SendToMailItems() { _sendAllItemsToMail.SendToMail(); }
 void UpdateChanger033_Helper::SaveAllCurrency() { _sendAllItemsToMail.SaveAllCurrency(); }
 
 void UpdateChanger033_Helper::RemoveMapMaker() {

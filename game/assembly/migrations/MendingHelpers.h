@@ -16,8 +16,6 @@ public:
     UpdateChanger033_Helper(framework::IDataService& dataService, SendAllItemsToMail& sendAllItemsToMail)
         : _dataService(dataService), _sendAllItemsToMail(sendAllItemsToMail) {}
     void ChangeItemsToArtefact();
-    void SaveItems();
-    void SendToMailItems();
     void SaveAllCurrency();
     void RemoveMapMaker();  // and brings the island's buildings into their newer form
 

@@ -18,7 +18,6 @@ public:
     void Show() { Fade(1, _appearFrames); }
     void Hide() { Fade(0, _disappearFrames); }
     void SetImmediate(bool shown);
-    float Opacity() const { return _opacity; }
 
 private:
     void Fade(float to, int frames);

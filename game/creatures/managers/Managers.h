@@ -20,7 +20,6 @@ class Managers final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_enemiesManagersData)
     const EnemyManagerData* Get(const std::string& uid) const;  // none, with a log line, when nobody does
-    const std::vector<EnemyManagerData>& GetEnemiesManagers() const { return _enemiesManagersData; }
 
 private:
     std::vector<EnemyManagerData> _enemiesManagersData;

@@ -14,16 +14,6 @@ ENUM(Language, Belarusian, Bulgarian, Catalan, Czech, ChineseSimplified, Chinese
 
 ENUM(TextCase, None, Lowwer, Upper)
 
-struct LanguageName {
-    Language Id;
-    std::string_view Name, Code;
-
-    static const std::vector<LanguageName>& All();
-    static const LanguageName* FindById(Language id);
-    static const LanguageName* FindByCode(std::string_view code);
-    static const LanguageName* FindByName(std::string_view name);
-};
-
 // Players whose language is one of Desire read Substitution where their own has no text.
 struct LanguageGroup {
     std::vector<Language> Desire;

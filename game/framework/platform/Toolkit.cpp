@@ -15,11 +15,6 @@ std::string Toolkit::PersistentDataPath() const {
     return paths.empty() ? "" : paths.front();
 }
 
-bool Toolkit::IsDirectoryWritable(const std::string& path) const {
-    const std::string probe = engine::Files::Join(path, ".writable");
-    return _files.FolderExists(path) && _files.Write(probe, "") && _files.Delete(probe);
-}
-
 bool Toolkit::FileExists(const std::string& path, const std::string& relativePath) const {
     return _files.FolderExists(path) && _files.Exists(engine::Files::Join(path, relativePath));
 }

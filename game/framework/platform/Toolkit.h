@@ -19,9 +19,6 @@ public:
 
     std::vector<std::string> PersistentDataPaths() const;
     std::string PersistentDataPath() const;
-    std::string PersistentDataPathInternal() const { return PersistentDataPath(); }
-    std::string PersistentDataPathExternal() const { return ""; }
-    bool IsDirectoryWritable(const std::string& path) const;
     std::string GetPersistentFile(const std::string& relativePath) const;
     bool FileExists(const std::string& path, const std::string& relativePath) const;
     // Replaces the file where it lies, else writes it into the first folder that takes it. It is never half written.

@@ -20,10 +20,6 @@ class DownloadableScriptableObject : public engine::Trackable {
 public:
     virtual ~DownloadableScriptableObject() = default;
     virtual void Clear() {}
-    const std::string& SpreadSheetDownloader() const { return _spreadSheetDownloader; }
-
-protected:
-    std::string _spreadSheetDownloader;
 };
 
 template <class T, engine::Literal Name>

@@ -3,7 +3,6 @@
 // back, and everything that waits, waits longer.
 
 #include "engine/container/Container.h"
-#include "engine/time/Date.h"
 
 #include <cstdint>
 
@@ -26,7 +25,6 @@ public:
     virtual ~BaseTimeProvider() = default;
     virtual std::int64_t GetTicks() const = 0;
     std::int64_t GetSeconds() const { return GetSecond(GetTicks()); }
-    engine::Date GetNowDateTime() const { return engine::Date::Of(GetTicks()); }
 
     static std::int64_t GetSecond(std::int64_t ticks) { return ticks / TicksPerSecond; }
     static std::int64_t GetTicks(std::int64_t wholeSeconds) { return wholeSeconds * TicksPerSecond; }

@@ -1,7 +1,5 @@
 #include "game/framework/utilities/ScreenShape.h"
 
-#include "engine/gui/Interface.h"
-#include "engine/gui/Rectangle.h"
 #include "engine/render/Camera.h"
 
 #include <utility>
@@ -23,10 +21,6 @@ AspectRatio AspectRatioUtils::ZippedAspect(engine::Vector2 screen) {
     const AspectRatio aspect = Aspect(screen);
     const bool square = aspect == AspectRatio::R5x4 || aspect == AspectRatio::R4x3 || aspect == AspectRatio::R25x16;
     return square ? AspectRatio::R4x3 : AspectRatio::R16x9;
-}
-
-engine::Vector2 ScreenUtils::GetPixelSize(const engine::Rectangle& rectangle) {
-    return rectangle.Size() * rectangle.GetWorld().Get<engine::Interface>().ScaleFactor();
 }
 
 void ScreenUtil::Init(const engine::Camera& camera) {

@@ -4,8 +4,7 @@
 
 namespace engine {
 class Camera;
-class Rectangle;
-}  // namespace engine
+}
 
 namespace framework {
 
@@ -16,10 +15,6 @@ struct AspectRatioUtils {
     static AspectRatio Aspect(engine::Vector2 screen);
     static AspectRatio ZippedAspect(engine::Vector2 screen);  // R4x3 or R16x9
     static bool Between(float value, float min, float max) { return min <= value && value < max; }
-};
-
-struct ScreenUtils {
-    static engine::Vector2 GetPixelSize(const engine::Rectangle& rectangle);
 };
 
 // The screen's rectangle in the world, a metre before a camera.

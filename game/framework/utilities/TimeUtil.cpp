@@ -26,7 +26,6 @@ std::string TimeUtil::GetHMS(int seconds) {
 }
 std::string TimeUtil::GetHM(int seconds) { return engine::Format("{0:D2}:{1:D2}", seconds / 3600, seconds / 60 % 60); }
 std::string TimeUtil::GetHMSOfTicks(std::int64_t ticks) { return GetHMS(int(ticks / Second)); }
-std::string TimeUtil::GetHMOfTicks(std::int64_t ticks) { return GetHM(int(ticks / Second)); }
 
 void TimeUtil::GetTimeByInternet(engine::Web& web, const std::string& service, engine::Callback<int> result) {
     web.Get(service + "/utc/now?format=%25s", {&web, [result](const engine::WebAnswer& answer) {

@@ -23,7 +23,6 @@ struct TimeUtil {
     static std::string GetHMSOfTicks(std::int64_t ticks);
     // Hours and minutes.
     static std::string GetHM(int seconds);
-    static std::string GetHMOfTicks(std::int64_t ticks);
     // Seconds and ticks differ by name, never by the width of a number.
     static std::string GetHMS(std::int64_t) = delete;
     static std::string GetHM(std::int64_t) = delete;
@@ -56,7 +55,6 @@ struct TimeUtil {
     static constexpr auto getSeconds = &framework::TimeUtil::GetSeconds;
     static constexpr auto getMilliseconds = &framework::TimeUtil::GetMilliseconds;
     static constexpr auto getTimeByInternet = &framework::TimeUtil::GetTimeByInternet;
-    static int getUTCSeconds(const engine::Clock& clock) { return int(framework::TimeUtil::GetUtcSeconds(clock)); }
 };
 
 // A countdown that is over only when nothing at all remains.

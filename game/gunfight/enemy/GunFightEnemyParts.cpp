@@ -37,7 +37,6 @@ void GunFightEnemyOutlineComponent::EnableOutline(bool on) {
 }
 
 void GunFightEnemyColorComponent::SetColor(engine::Color color) {
-    _color = color;
     for (auto* part : Object().GetAllBelow<engine::SkinnedRenderer>()) part->OwnMaterial().SetColor("_Color", color);
 }
 

@@ -70,7 +70,6 @@ public:
 class GunFightEnemyOutlineComponent final : public engine::Component {
 public:
     FIELDS(_color)
-    bool IsOutlineEnabled() const { return _isEnabled; }
     void EnableOutline(bool on);
 
 private:
@@ -81,11 +80,7 @@ private:
 
 class GunFightEnemyColorComponent final : public engine::Component {
 public:
-    engine::Color CurrColor() const { return _color; }
     void SetColor(engine::Color color);  // over all that he wears
-
-private:
-    engine::Color _color;
 };
 
 class GunFightEnemyVoiceComponent final : public engine::Component {

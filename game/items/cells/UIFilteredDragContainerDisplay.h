@@ -26,7 +26,6 @@ public:
     void Initialize(const SubContainer& part, Filter filter, int size = -1);
     // Cells that are never shown, from the next Initialize on.
     void SetHideFilter(Filter filter) { _filterForHide = std::move(filter); }
-    void UnsetHideFilter() { _filterForHide = {}; }
     void Refresh();
     void Listen(const AbstractDragCell::Touch& onClick, const AbstractDragCell::Touch& onDrag, UIDragItem* dragItem);
     void Unlisten();

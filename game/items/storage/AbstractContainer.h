@@ -21,7 +21,6 @@ public:
     Cell* Selected() const { return _storage->Selected(); }
 
     bool Contains(const ThingType& thing) const { return _storage->Find(thing) != nullptr; }
-    bool ContainsThingUse(ThingUse use) const;
     bool ContainsUnbrokenThingUse(ThingUse use) const;
     bool ContainsUnbrokenThingUse(const ThingType& thing) const;
 

@@ -32,11 +32,6 @@ void Cell::Add(int count) {
     if (Thing && Thing->Kind != ThingClass::Build) Quantity = std::min(Quantity, Thing->StackSize);
 }
 void Cell::UnsafeAdd(int count) { Quantity += std::max(count, 1); }
-void Cell::SafeAdd(int count) {
-    if (count < 1) throw std::invalid_argument("Count can't be smaller than 1");
-    Quantity += count;
-    if (Thing) Quantity = std::min(Quantity, Thing->StackSize);
-}
 void Cell::Remove(int count) {
     count = std::abs(count);
     if (count > Quantity)

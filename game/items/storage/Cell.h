@@ -46,7 +46,6 @@ struct Cell final : engine::Trackable, CellContent {
     void Set(const Item* item, int count = 1, int durability = 0, int rare = 0, int stars = 0);  // whatever was there
     void Add(int count = 1);        // at least 1; no more than a stack, but for what is built
     void UnsafeAdd(int count = 1);  // at least 1
-    void SafeAdd(int count);        // no more than a stack; throws below 1
     void Remove(int count);         // throws when there are fewer
     void Reset();                   // stays blocked, and keeps its limit
     void CopyFrom(const Cell& other);

@@ -14,7 +14,6 @@ public:
     int Limit(const Cell& cell, const Item& item) const;  // so many of it the cell takes
     bool IsFull(const Cell& cell) const;                  // it holds all that it takes of what lies there
     int GetIndex(const Cell& cell) const { return _storage->GetIndex(cell); }
-    int FindFirstEmpty() const { return Empty(); }
 
     // False where that many don't fit, or something else lies.
     bool Put(int index, const ThingType& thing, int count = 1, int durability = 0, int rare = 0) const;

@@ -39,10 +39,6 @@ void IStorage::Clear(bool hardReset) {
     for (Cell& cell : Cells())
         if (hardReset || (cell.Thing && cell.Thing->CanBeLost())) cell.Reset();
 }
-void IStorage::ClearAfterCells(int after) {
-    for (Cell& cell : Cells())
-        if (cell.Thing && cell.Thing->CanBeLost() && after-- <= 0) cell.Reset();
-}
 int IStorage::CountUnblocked() {
     const CellRange cells = Cells();
     return static_cast<int>(std::count_if(cells.begin(), cells.end(), [](Cell& cell) { return !cell.IsBlocked(); }));

@@ -63,7 +63,6 @@ struct IStorage : engine::Trackable {
     int Pieces();                        // of all kinds together
     bool IsEmpty();                      // up to the first blocked cell
     void Clear(bool hardReset = false);  // else only what can be lost
-    void ClearAfterCells(int after);     // of what can be lost that many stacks stay
     int CountUnblocked();
     void UnBlockTo(int size);  // opens the first cells
     void BlockTo(int size);    // and closes those after them

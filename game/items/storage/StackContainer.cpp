@@ -9,9 +9,6 @@
 
 namespace items {
 
-bool AbstractContainer::ContainsThingUse(ThingUse use) const {
-    return IndexOf([=](Cell& cell) { return cell.EqualByThingClass(use); }) >= 0;
-}
 bool AbstractContainer::ContainsUnbrokenThingUse(ThingUse use) const {
     return IndexOf([=](Cell& cell) { return !cell.IsBroken() && cell.EqualByThingClass(use); }) >= 0;
 }
@@ -88,7 +85,6 @@ int StackContainer::Count(const ThingType& thing) const {
 bool StackContainer::HasAll(const std::vector<Ingredient>& needed) const {
     return std::ranges::all_of(needed, [this](auto& each) { return Count(each.Thing) >= each.Amount; });
 }
-bool StackContainer::IsEnoughResourcesForRecipe(const Recipe& recipe) const { return HasAll(recipe.Ingredients()); }
 
 bool StackContainer::Remove(const ThingType& thing) const {
     Cell* cell = _storage->Find(thing);

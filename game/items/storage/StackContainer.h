@@ -6,7 +6,6 @@
 namespace items {
 
 struct Ingredient;
-struct Recipe;
 
 // A storage seen by kind of item: this is how things are given, taken and counted.
 class StackContainer final : public AbstractContainer {
@@ -24,7 +23,6 @@ public:
     // Takes from the smallest stacks first. If there are too few none goes, or all with `untilLast`.
     bool Remove(const ThingType& thing, int count, bool untilLast = false) const;
     bool HasAll(const std::vector<Ingredient>& needed) const;
-    bool IsEnoughResourcesForRecipe(const Recipe& recipe) const;
     void Select(const ThingType& thing) const;                        // all its cells; throws when there is none
     void Set(const ThingType& thing, int quantity, int index) const;  // whatever lies there
 

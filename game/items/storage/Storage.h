@@ -23,7 +23,6 @@ public:
     bool Takes(int, const Item& item) override;
     void TakeOnly(std::vector<ThingClass> kinds) { _kinds = std::move(kinds); }  // all kinds, where none is told
     void Resize(int size) override { _cells.resize(static_cast<std::size_t>(size)); }
-    void ResizeOnDelta(int delta) { Resize(Length() + delta); }
 
     void Listen(engine::Callback<> onChange) override { _changed.Listen(std::move(onChange)); }
     void Unlisten(const engine::Callback<>& onChange) override { _changed.Unlisten(onChange); }

@@ -7,7 +7,6 @@
 
 namespace markers {
 
-engine::Vector3 MarkerHintComponent::HeadPos() const { return (_head ? *_head : GetTransform()).Position(); }
 void MarkerHintComponent::Start() {
     if (auto* marker = Get<AbstractListenMarker>()) marker->ListenStateChange({this, [this](StateMarker) { Show(); }});
 }

@@ -9,7 +9,6 @@ namespace markers {
 class MarkerHintComponent final : public engine::Component {
 public:
     std::string Uid;
-    engine::Vector3 HeadPos() const;
     void SetOn();
     void AllOff();
     bool IsShown() const { return _isOn; }

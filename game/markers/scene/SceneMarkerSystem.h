@@ -78,7 +78,6 @@ public:
     const engine::Camera* CurrentCamera();  // the player's, or that by which he steers the raft; may be none
 
     static engine::Layers MarkerMask() { return {"Marker"}; }
-    static engine::Layers QuestMarkerMask() { return {"QuestMarker"}; }
 
 private:
     struct Outline {

@@ -3,13 +3,11 @@
 namespace menus {
 
 class ClassSelectionManager;
-struct ClassSelectionSettings;
 class ClassSelectionWindow;
 
 void ClassSelectionInstaller::InstallBindings() {
     Bind<ClassSelectionManager>();
     BindInterfaceWindow<ClassSelectionWindow>("ClassSelectionWindow");
-    Bind<ClassSelectionSettings>();
 }
 
 }  // namespace menus

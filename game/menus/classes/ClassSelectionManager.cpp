@@ -106,4 +106,3 @@ void ClassSelectionManager::OnStart() {
 COMPONENT(menus::ClassView)
 COMPONENT(menus::ClassSelectionWindow)
 SERVICE(menus::ClassSelectionManager)
-TABLE(menus::ClassSelectionSettings, "ClassSelectionSettings")

@@ -26,12 +26,6 @@ class UISwitchButton2;
 
 namespace menus {
 
-struct ClassSelectionSettings final : engine::Trackable {
-    float classSelectionPortion = 0;
-    FIELDS(classSelectionPortion)
-    bool InRange(float val) const { return val < classSelectionPortion; }
-};
-
 // One kind of player that he can choose to be: a picture and two lines about it.
 class ClassView final : public engine::Component {
 public:

@@ -31,9 +31,8 @@ void DrawGizmo::AddCubeForDraw(Vector3 center, Vector3 size, engine::Color color
                                   {-1, 1, 1},
                                   {-1, 1, -1}})
         points.push_back(center + Vector3{corner.x * size.x, corner.y * size.y, corner.z * size.z} / 2);
-    Add(_cubes, std::move(points), color);
+    _cubes.emplace_back(&Add(std::move(points), color));
 }
-void DrawGizmo::AddLineForDraw(Vector3 start, Vector3 end, engine::Color color) { Add(_lines, {start, end}, color); }
 // One stroke around it in three directions.
 void DrawGizmo::AddSphereForDraw(Vector3 center, float radius, engine::Color color) {
     constexpr int Steps = 24;
@@ -44,20 +43,20 @@ void DrawGizmo::AddSphereForDraw(Vector3 center, float radius, engine::Color col
                         b = std::sin(angle) * radius;
             points.push_back(center + (way == 0 ? Vector3{a, 0, b} : way == 1 ? Vector3{a, b, 0} : Vector3{0, a, b}));
         }
-    Add(_spheres, std::move(points), color);
+    Add(std::move(points), color);
 }
 
-void DrawGizmo::Add(Drawn& kind, std::vector<Vector3> points, engine::Color color) {
+engine::SceneObject& DrawGizmo::Add(std::vector<Vector3> points, engine::Color color) {
     engine::SceneObject& object = GetWorld().Make("Gizmo");
     object.GetTransform().SetParent(&GetTransform());
     auto& line = object.Add<engine::Line>();
     line.SetWidth(0.03f);
     line.SetColor(color);
     line.SetPoints(std::move(points));
-    kind.emplace_back(&object);
+    return object;
 }
-void DrawGizmo::Clear(Drawn& kind) {
-    for (const auto& object : std::exchange(kind, {}))
+void DrawGizmo::ClearCubes() {
+    for (const auto& object : std::exchange(_cubes, {}))
         if (object) object->Destroy();
 }
 

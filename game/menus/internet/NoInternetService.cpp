@@ -6,8 +6,6 @@
 #include "game/app/time/EndGameTimer.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 
-#include <utility>
-
 namespace menus {
 
 NoInternetService::NoInternetService(ui::WindowOpenedWithType& windowOpenedWithType, app::EndGameTimer& endGameTimer,
@@ -16,7 +14,7 @@ NoInternetService::NoInternetService(ui::WindowOpenedWithType& windowOpenedWithT
       _endGameTimer(endGameTimer),
       _scenes(scenes),
       _reachability(reachability),
-      _data{.OnClose = {this, &NoInternetService::OnClose}, .TextIndex = 2} {
+      _data{.OnClose = {this, [this] { _isOpen = false; }}, .TextIndex = 2} {
     _windowOpenedWithType.Listen(this, &NoInternetService::OnWindow);
     _endGameTimer.Listen(this, [this](int id) {
         if (id == _timerId) _timerId = -1;
@@ -30,16 +28,7 @@ void NoInternetService::Dispose() {
 void NoInternetService::OnWindow(engine::Type window) {
     if (_timerId != -1 || _isOpen || !window.Has<ui::RequiredInternetCheck>()) return;
     if (_scenes.IsSceneActive("Splash") || _scenes.IsSceneActive("Map")) return;
-    _onSkip = {};
     _isOffline = !_reachability.Reachable();
-}
-void NoInternetService::ShowNoInternetPopUp(engine::Callback<> onSkip) {
-    _onSkip = std::move(onSkip);
-    _onSkip();
-}
-void NoInternetService::OnClose() {
-    _isOpen = false;
-    _onSkip();
 }
 
 void NoInternetListenerWindowsController::OnOpen(const NoInternetManagerData& data) {

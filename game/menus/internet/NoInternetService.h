@@ -27,19 +27,16 @@ public:
 
     void Listen(Open open) { _onOpen = std::move(open); }
     void Unlisten() { _onOpen = {}; }
-    void ShowNoInternetPopUp(engine::Callback<> onSkip);
     bool IsOffline() const { return _isOffline; }  // at the last look
 
 private:
     void OnWindow(engine::Type window);
-    void OnClose();
 
     ui::WindowOpenedWithType& _windowOpenedWithType;
     app::EndGameTimer& _endGameTimer;
     app::SceneManagerProxy& _scenes;
     engine::Reachability& _reachability;
     Open _onOpen;
-    engine::Callback<> _onSkip;
     NoInternetManagerData _data;
     int _timerId = -1;  // of the pause
     bool _isOpen = false, _isOffline = false;

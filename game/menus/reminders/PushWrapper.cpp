@@ -5,6 +5,7 @@
 #include "engine/core/Text.h"
 #include "engine/device/Notifications.h"
 #include "engine/scene/Installer.h"
+#include "engine/time/Date.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/framework/utilities/D.h"
 #include "game/menus/reminders/PushSystem.h"

@@ -41,7 +41,6 @@ public:
                        Geo& geo, engine::Device& device);
     virtual ~AMainScreenManager() = default;
     void Initialize() override;
-    void ShowMainMenu() { ContinueShow(); }
     bool IsPrivacyShow() const;  // it was accepted
 
 protected:

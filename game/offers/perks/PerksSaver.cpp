@@ -44,11 +44,6 @@ bool PerksSaver::CanPay(const PerkLevelSaveValue& level, int* cost) const {
     *cost = row->Levels[level.Level].QuantityCards;
     return _record->Cards >= *cost;
 }
-bool PerksSaver::IsEnoughCards(PerkNames perk) const {
-    int cost = 0;
-    const PerkLevelSaveValue* level = Find(perk);
-    return level && CanPay(*level, &cost);
-}
 PerkNames PerksSaver::GetFreePerk() const {
     return FreeStep() == _record->FreeStep ? PerkNames::NotDefined : *FreePerksService::FreePerk;
 }

@@ -31,10 +31,9 @@ public:
     int GetCards() const { return _record->Cards; }
     const std::vector<PerkLevelSaveValue>& GetPerkLevels() const { return _record->Levels; }
     void AddCards(int count);
-    PerkNames GetFreePerk() const;             // of which the story gives a level now; none once he has it
-    void AddCardsForFreePerk();                // as many as its next level still takes
-    bool IsEnoughCards(PerkNames perk) const;  // for its next level
-    bool NextLevel(PerkNames perk);            // pays for it; false when it can't
+    PerkNames GetFreePerk() const;   // of which the story gives a level now; none once he has it
+    void AddCardsForFreePerk();      // as many as its next level still takes
+    bool NextLevel(PerkNames perk);  // pays for it; false when it can't
 
     chains::RedMarkType Type() const override { return chains::RedMarkType::Perks; }
     int GetValue() const override;

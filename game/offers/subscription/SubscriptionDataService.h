@@ -25,7 +25,6 @@ class SubscriptionDataService final : public engine::Implements<>, SubscriptionD
 public:
     explicit SubscriptionDataService(SubscriptionDataServiceNeeds needs) : SubscriptionDataServiceNeeds(needs) {}
 
-    const SubscriptionUiSettings& UiSettings() const { return _uiSettings; }
     std::vector<std::string> GetFeatureTexts() const;  // eight
     std::string GetAgreementText(const std::string& price, bool withTrial) const;
     std::string GetDescriptionText(const std::string& price, bool isYear, bool first) const;

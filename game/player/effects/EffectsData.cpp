@@ -31,18 +31,11 @@ const EffectData* EffectsData::GetData(const std::string& uid) const {
     return engine::FindBy(_copyEffects, &EffectData::Uid, uid);
 }
 
-template <class F>
-std::vector<const EffectData*> EffectsData::WithAction(F fits) const {
+std::vector<const EffectData*> EffectsData::GetRealTimeEffects() const {
     std::vector<const EffectData*> found;
     for (const EffectData& effect : _copyEffects)
-        if (std::any_of(effect.Actions.begin(), effect.Actions.end(), fits)) found.push_back(&effect);
+        if (std::ranges::any_of(effect.Actions, &EffectActionData::IsRealTime)) found.push_back(&effect);
     return found;
-}
-std::vector<const EffectData*> EffectsData::GetRealTimeEffects() const {
-    return WithAction([](const EffectActionData& action) { return action.IsRealTime; });
-}
-std::vector<const EffectData*> EffectsData::GetAffectingOnCharacteristic(const std::string& characteristic) const {
-    return WithAction([&](const EffectActionData& action) { return action.Characteristic == characteristic; });
 }
 
 int EffectsData::GetArmor(const std::string& item) const {

@@ -18,7 +18,6 @@ public:
     const EffectData* GetOnStart(const std::string& signal) const;  // the one that this starts
     const EffectData* GetData(const std::string& uid) const;
     std::vector<const EffectData*> GetRealTimeEffects() const;
-    std::vector<const EffectData*> GetAffectingOnCharacteristic(const std::string& characteristic) const;
     int GetArmor(const std::string& item) const;
     int Gives(const std::string& item, const std::string& scale) const;    // of a meal; 0: nothing
     std::vector<WindowView> GetWindowView(const std::string& item) const;  // a line for each action
@@ -31,8 +30,6 @@ public:
 private:
     template <class F>
     void Change(const std::string& uid, float coef, F concerns);
-    template <class F>
-    std::vector<const EffectData*> WithAction(F fits) const;
     std::vector<EffectData> _effects, _copyEffects;
 };
 

@@ -79,7 +79,6 @@ class StatusesSettings final : public engine::Trackable {
 public:
     FIELDS(_settings, _respawns)
     std::vector<Status::Settings>& Settings() { return _settings; }
-    const std::vector<Respawn>& RespawnsSettings() const { return _respawns; }
     const Respawn* GetRespawn(app::RespawnType type) const;  // none, and a log line, without a row
 
 private:

@@ -2,11 +2,11 @@
 
 #include "engine/core/Text.h"
 #include "engine/gui/Canvas.h"
-#include "engine/gui/Image.h"
 #include "engine/gui/Slider.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
+#include "engine/time/Tween.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/EMechanic.h"
 #include "game/app/save/SaveFlags.h"
@@ -77,23 +77,7 @@ bool UIHudStatusBar::ShowMailHint(ui::HintStatusManager& hints) {
 
 void UIHudStatusBar::SetStamina(float fill) {
     if (fill < 1 && _staminaCGroup->Alpha() < 0.01f) GetWorld().Get<engine::Tweens>().Fade(*_staminaCGroup, 1, 0.5f);
-    _staminaHighlightSequence.OnEnd({});
     _stamina->SetValue(fill);
-}
-
-void UIHudStatusBar::StaminaHighlight(bool empty) {
-    auto& tweens = GetWorld().Get<engine::Tweens>();
-    engine::Transform& place = _staminaHighlight->GetTransform();
-    _staminaHighlightSequence.Kill();
-    place.SetLocalScale({1, 1, 1});
-    _staminaHighlight->SetAlpha(1);
-    _staminaHighlightSequence = tweens.Sequence(this)
-                                    .Append(tweens.Scale(place, engine::Vector3{1.1f, 1.3f, 1}, 0.8f))
-                                    .Insert(0, tweens.Fade(*_staminaHighlight, 0, 0.8f))
-                                    .SetLoops(empty ? 4 : 1);
-    if (!empty)
-        _staminaHighlightSequence.OnEnd(
-            {this, [this] { GetWorld().Get<engine::Tweens>().Fade(*_staminaCGroup, 0, 0.5f).SetDelay(1); }});
 }
 
 void UIHudStatusBar::ShowStamina(bool disabledNow) { _staminaCGroup->Object().SetActive(!disabledNow); }

@@ -1,12 +1,10 @@
 #pragma once
 // Bars, level and the buttons beside them.
 
-#include "engine/time/Tween.h"
 #include "game/ui/windows/Panels.h"
 
 namespace engine {
 class Group;
-class Image;
 class SceneObject;
 class Slider;
 class Text;
@@ -27,9 +25,9 @@ struct IHealth;
 
 class UIHudStatusBar final : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _uiStatus, _stamina, _staminaCGroup, _staminaHighlight, _bank, _mailButton,
-                 _mailCount, _shopRedMark, _statuses, _expirience, _expirienceStrip, _level, _expStatus,
-                 _expiriencePanel, _shopStatusButton, _moneyStatusButton)
+    FIELDS_AFTER(ui::AbstractPanel, _uiStatus, _stamina, _staminaCGroup, _bank, _mailButton, _mailCount, _shopRedMark,
+                 _statuses, _expirience, _expirienceStrip, _level, _expStatus, _expiriencePanel, _shopStatusButton,
+                 _moneyStatusButton)
     void Listen();
     void Unlisten() override;
 
@@ -47,7 +45,6 @@ public:
     bool ShowMailHint(ui::HintStatusManager& hints);  // false: its button isn't there now
 
     void SetStamina(float fill);
-    void StaminaHighlight(bool empty);  // it ran out, or is full again
     void ShowStamina(bool disabledNow);
 
     void SetLevel(int level);
@@ -63,8 +60,6 @@ private:
     std::vector<engine::Ref<UIStatus>> _uiStatus;
     engine::Ref<engine::Slider> _stamina;
     engine::Ref<engine::Group> _staminaCGroup;
-    engine::Ref<engine::Image> _staminaHighlight;
-    engine::Tween _staminaHighlightSequence;
     engine::Ref<ui::UISimpleButton> _bank, _mailButton;
     engine::Ref<ui::RedMarkerView> _mailCount, _shopRedMark;
     engine::Ref<engine::SceneObject> _statuses, _expirience;

@@ -4,7 +4,6 @@
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "engine/time/Later.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/scenes/UnloadLevel.h"
 
@@ -33,20 +32,8 @@ bool UITextMessage::Hide() {
     Fade(0);
     return true;
 }
-void UITextMessage::OnTimeHide(float seconds) {
-    _fade.Kill();
-    _canvasGroup->SetAlpha(0);
-    _back.Cancel();
-    _back = GetWorld().Get<engine::Later>().In(
-        this, seconds,
-        [this] {
-            if (_visible) Fade(1);
-        },
-        engine::Timing::Real);
-}
 
 void UITextMessage::Fade(float alpha) {
-    _back.Cancel();
     _fade.Kill();
     _fade = GetWorld().Get<engine::Tweens>().Fade(*_canvasGroup, alpha, 0.5f);
 }

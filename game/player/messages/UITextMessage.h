@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/core/Life.h"
 #include "engine/scene/Component.h"
 #include "engine/time/Tween.h"
 
@@ -24,7 +23,6 @@ public:
     void Inject(framework::LocalizationManager& localization, framework::UnloadLevel& unloadLevel);
     void OnShow(const std::string& id, const std::vector<std::string>& values = {}) { Show(id, values); }
     void OnHide() { Hide(); }
-    void OnTimeHide(float seconds);  // the text is back after them
 
 private:
     void Awake() override;
@@ -38,7 +36,6 @@ private:
     std::string _domain;
     std::vector<std::string> _values;
     bool _visible = false;
-    engine::Handle _back;
     engine::Tween _fade;
 };
 

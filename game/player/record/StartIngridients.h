@@ -18,20 +18,18 @@ struct StartItems {
 
 class StartIngridients final : public engine::Trackable {
 public:
-    FIELDS(_startItems, _startDublons, _startStamina, _startWatch, _secondsForBrokeCorpse)
+    FIELDS(_startItems, _startDublons, _startStamina, _startWatch)
     const std::vector<items::Ingredient>& Belt() const { return _startItems.Belt; }
     const std::vector<items::Ingredient>& Backpack() const { return _startItems.Backpack; }
     const std::vector<items::Ingredient>& Equipment() const { return _startItems.Equipment; }
     int StartDublons() const { return _startDublons; }
     int StartCraftStamina() const { return _startStamina; }
     int StartWatch() const { return _startWatch; }
-    std::int64_t TicksForBrokeCorpse() const { return _secondsForBrokeCorpse * 10'000'000; }
     std::int64_t GetCoinsByType(money::CoinsType) const { return 0; }
 
 private:
     StartItems _startItems;
     int _startDublons = 0, _startStamina = 0, _startWatch = 0;
-    std::int64_t _secondsForBrokeCorpse = 0;
 };
 
 }  // namespace player

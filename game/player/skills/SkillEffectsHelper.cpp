@@ -14,7 +14,7 @@ namespace player {
 namespace {
 
 using Lists = std::map<std::string, std::vector<std::string>>;
-engine::Global<Lists> groups, resources, recipes;
+engine::Global<Lists> groups, recipes;
 
 template <class List, class T>
 bool Has(const List& list, const T& value) {
@@ -39,20 +39,14 @@ SkillEffectsHelper::SkillEffectsHelper(items::Items& itemsDb, stations::Stations
 bool SkillEffectsHelper::IsItemInGroup(const std::string& group, const std::string& item) {
     return Has(*groups, group, item);
 }
-bool SkillEffectsHelper::IsItemForCreateClass(const std::string& itemClass, const std::string& item) {
-    return Has(*resources, itemClass, item);
-}
 bool SkillEffectsHelper::IsRecipeInStation(const std::string& station, const std::string& recipe) {
     return Has(*recipes, station, recipe);
 }
 
 void SkillEffectsHelper::SetLists() {
-    using enum items::ThingClass;
     groups = Lists{{"Pickaxe", GetItemsInGroup(items::ThingGroup::Pickaxe)},
                    {"Spear", GetItemsInGroup(items::ThingGroup::Spear)},
                    {"Axe", GetItemsInGroup(items::ThingGroup::Axe)}};
-    resources = Lists{{"Weapon", GetListResourcesForCreateClass({Weapon, LongrangedWeapon, ThrowingWeapon})},
-                      {"Build", GetListResourcesForCreateClass({Build})}};
     recipes = Lists{{"Workshop", GetStationRecipes("Workshop")},
                     {"Armory", GetStationRecipes("Armory")},
                     {"Blacksmith", GetStationRecipes("Blacksmith")},
@@ -63,16 +57,6 @@ SkillEffectsHelper::Uids SkillEffectsHelper::GetItemsInGroup(items::ThingGroup g
     Uids uids;
     for (const items::Item& item : _itemsDb.List)
         if (item.Group == group) uids.push_back(item.Uid.Uid);
-    return uids;
-}
-SkillEffectsHelper::Uids SkillEffectsHelper::GetListResourcesForCreateClass(
-    std::initializer_list<items::ThingClass> classes) const {
-    Uids uids;
-    for (const items::Item& item : _itemsDb.List) {
-        if (!Has(classes, item.Kind)) continue;
-        if (const items::Recipe* recipe = _itemsDb.GetRecipeWithResultItem(item.Uid.Uid))
-            for (const items::Ingredient& each : recipe->Ingredients()) AddOnce(uids, each.Thing.Uid);
-    }
     return uids;
 }
 SkillEffectsHelper::Uids SkillEffectsHelper::GetStationRecipes(const std::string& station) const {

@@ -1,13 +1,11 @@
 #pragma once
 #include "engine/container/Container.h"
 
-#include <initializer_list>
 #include <string>
 #include <vector>
 
 namespace items {
 class Items;
-enum class ThingClass;
 enum class ThingGroup;
 }  // namespace items
 namespace stations {
@@ -24,9 +22,8 @@ class SkillEffectsHelper final : public engine::Implements<> {
 public:
     SkillEffectsHelper(items::Items& itemsDb, stations::Stations& stations, EffectsData& effectsData, IHealth& health);
 
-    static bool IsItemInGroup(const std::string& group, const std::string& item);  // "Pickaxe", "Spear", "Axe"
-    static bool IsItemForCreateClass(const std::string& itemClass, const std::string& item);  // "Weapon", "Build"
-    static bool IsRecipeInStation(const std::string& station, const std::string& recipe);     // also "Grow", "Food"
+    static bool IsItemInGroup(const std::string& group, const std::string& item);          // "Pickaxe", "Spear", "Axe"
+    static bool IsRecipeInStation(const std::string& station, const std::string& recipe);  // also "Grow", "Food"
 
     void ChangeClothEffects(float coef);
     void ChangeArmor() {}  // whoever needs the armour adds it up anew
@@ -36,7 +33,6 @@ private:
     using Uids = std::vector<std::string>;
     void SetLists();
     Uids GetItemsInGroup(items::ThingGroup group) const;
-    Uids GetListResourcesForCreateClass(std::initializer_list<items::ThingClass> classes) const;
     Uids GetStationRecipes(const std::string& station) const;
     Uids GetListRecipesForFood() const;
 

@@ -51,9 +51,6 @@ bool SkillsUpSaver::IsPlayerLevelForSkill(const SkillValue& skill, int playerLvl
 bool SkillsUpSaver::IsSkillActive(const SkillValue& skill, int playerLvl) const {
     return IsPlayerLevelForSkill(skill, playerLvl) && IsPreviousSkillsDone(skill);
 }
-bool SkillsUpSaver::IsSkillActiveForView(const SkillValue& skill, int playerLvl) const {
-    return GetLevelUp(skill.Uid) > 0 || IsPlayerLevelForSkill(skill, playerLvl);
-}
 int SkillsUpSaver::GetCostCurrentLevel(const SkillValue& skill) const {
     const SkillLevelValue* next = NextLevel(skill);
     return next ? next->Cost : 0;

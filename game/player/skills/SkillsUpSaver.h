@@ -47,7 +47,6 @@ public:
     std::vector<const PreviousSkill*> GetPreviousSkills(const SkillValue& skill) const;  // those that are missing
     bool IsPlayerLevelForSkill(const SkillValue& skill, int playerLvl) const;
     bool IsSkillActive(const SkillValue& skill, int playerLvl) const;
-    bool IsSkillActiveForView(const SkillValue& skill, int playerLvl) const;
 
     // Prices of the next level; 0 when there is none.
     int GetCostCurrentLevel(const SkillValue& skill) const;

@@ -27,26 +27,19 @@ std::string SkillsValueManager::PercentToString(float percent) {
     return std::abs(percent) < 0.01f ? "0%" : "+" + engine::ToText(percent) + "%";
 }
 
-template <class F>
-void SkillsValueManager::EachShown(const std::string& uid, F call) const {
-    if (const SkillValue* skill = _skillsData.Get(uid))
-        for (const SkillEffectType type : skill->Effects)
-            if (const SkillEffectDescription* shown = _skillsData.GetEffectDescription(type)) call(type, *shown);
-}
 std::vector<SkillView> SkillsValueManager::GetSkillView(const std::string& uid, int level) const {
     std::vector<SkillView> lines;
-    EachShown(uid, [&](SkillEffectType type, const SkillEffectDescription& shown) {
+    const SkillValue* skill = _skillsData.Get(uid);
+    if (!skill) return lines;
+    for (const SkillEffectType type : skill->Effects) {
+        const SkillEffectDescription* shown = _skillsData.GetEffectDescription(type);
+        if (!shown) continue;
         SkillView& line = lines.emplace_back();
-        line.Icon = shown.Icon, line.Localization = shown.Localization;
+        line.Icon = shown->Icon, line.Localization = shown->Localization;
         line.Value = PercentToString(GetCurrentPrecent(type, level));
         line.NextValue = PercentToString(GetNextPrecent(type, level));
-    });
+    }
     return lines;
-}
-std::vector<float> SkillsValueManager::GetSkillEffectValues(const std::string& uid, int level) const {
-    std::vector<float> values;
-    EachShown(uid, [&](SkillEffectType type, auto&) { values.push_back(GetCurrentPrecent(type, level)); });
-    return values;
 }
 
 }  // namespace player

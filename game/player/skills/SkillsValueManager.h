@@ -22,11 +22,8 @@ public:
     static std::string PercentToString(float percent);  // "+15%"
 
     std::vector<SkillView> GetSkillView(const std::string& uid, int level) const;  // a line for each effect shown
-    std::vector<float> GetSkillEffectValues(const std::string& uid, int level) const;
 
 private:
-    template <class F>
-    void EachShown(const std::string& uid, F call) const;
     SkillsData& _skillsData;
 };
 

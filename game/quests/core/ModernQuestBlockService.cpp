@@ -16,17 +16,11 @@ using Gates = ModernQuestBlockService;
 
 bool Gates::CanShowFuelOffer() { return IsDone("StartFindKidnapped"); }
 bool Gates::NeedFlyRotateStatistics() { return Runs("LearnFlightMove"); }
-bool Gates::IsGlobalMapAutoMoveCameraBlocked() { return Runs("StartFindKidnapped") || Runs("AttackHQ"); }
-bool Gates::NeedDialogOnGlobalMap() { return Runs("StartFindKidnapped"); }
-bool Gates::IsGlobalMapSpeedUpBlocked() { return Runs("StartFindKidnapped"); }
 bool Gates::IsSanctuaryActive() { return IsDone("SearchHome"); }
-bool Gates::IsFixedSpawnPositionOnLocation() { return !IsDone("SearchMountain"); }
-bool Gates::IsSecondSpawnPositionOnStartLocation() { return IsDone("MoveToPoint"); }
 bool Gates::CanPickUpFirstSkull() { return Runs("SearchHome"); }
 bool Gates::CanShowPerksTab() { return HasBegun("LearnPerk"); }
 bool Gates::CanShowRateUs() { return IsDone("RecallToLocation"); }
 bool Gates::IsFreeSkill() { return Runs("LearnSkill"); }
 bool Gates::CanShowTreasureHud() { return HasBegun("SearchHome"); }
-bool Gates::IsFirstTreasure() { return Runs("FirstTreasure"); }
 
 }  // namespace quests

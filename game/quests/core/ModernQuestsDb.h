@@ -8,7 +8,6 @@ class ModernQuestsDb final : public framework::DownloadableScriptableObject {
 public:
     ModernQuest* Get(const std::string& uid);  // none: there is no such quest any more
     std::vector<ModernQuest>& GetAll() { return _data; }
-    static std::string GetQuestStartEvent(const std::string& questUid) { return "begin.quest." + questUid; }
     FIELDS(_data)
 
 private:

@@ -26,7 +26,6 @@ public:
     void Set(const std::string& text, int quantity, int max, const std::string& icon);  // "Dot": a dot that swells
     void Hide() { Object().SetActive(false); }
     void RollUp(bool up);
-    bool IsRolledUp() const { return _isRolledUp; }
 
 private:
     void Flash();

@@ -71,7 +71,6 @@ public:
     void ShowPicture(const std::string& icon);
     void Listen(const engine::Callback<VideoButtonValue>& onClick);
     void ShowButtons(const std::vector<items::ItemForAdd>& items);
-    void ShowEndButton(int index) { _videoButtons.at(index)->ShowEndBlock(); }
     void ShowAddItem(const items::ItemForAdd& item, int index);
 
 private:

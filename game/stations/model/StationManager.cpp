@@ -203,14 +203,6 @@ void StationManager::Rescue(items::IStorage& storage) {
         if (cell.Thing && !cell.Thing->IsDesctructable) _mail.Send(cell, "Station.Removed");
     }
 }
-void StationManager::DestroyAllBaseBuildings() {
-    std::erase_if(_instances, [this](const auto& each) {
-        if (!engine::Contains(each->Uid, "base.building")) return false;
-        _processesManager.RemoveProcess(*each);
-        Wipe(*each);
-        return true;
-    });
-}
 
 // --- Windows ---
 

@@ -104,7 +104,6 @@ public:
     StationInstance* InitializeStationInBuilding(const std::string& uid, const std::string& station,
                                                  engine::Callback<> onDispose = {});
     void SetStationByName(const std::string& station, int level);  // and makes it the current one
-    void DestroyAllBaseBuildings();
     void ListenInitStation(engine::Callback<StationInstance&> onInit) { _onStationInit.Listen(std::move(onInit)); }
 
     void OpenUid(const std::string& uid);

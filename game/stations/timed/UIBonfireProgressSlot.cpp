@@ -79,9 +79,6 @@ void UIBonfireProgressContainerDisplay::Listen(const UIBonfireProgressSlot::Acti
 void UIBonfireProgressContainerDisplay::Unlisten() {
     for (const auto& slot : _slots) slot->Unlisten();
 }
-void UIBonfireProgressContainerDisplay::SetCostBuyCells(int cost, bool firstBuy) {
-    for (const auto& slot : _slots) slot->SetCostBuy(cost, firstBuy);
-}
 
 // --- A recipe ---
 

@@ -57,7 +57,6 @@ public:
     UIBonfireProgressSlot& operator[](int slot) const { return *_slots.at(slot); }
     void Listen(const UIBonfireProgressSlot::Actions& actions);
     void Unlisten();
-    void SetCostBuyCells(int cost, bool firstBuy);
 
 private:
     std::vector<engine::Ref<UIBonfireProgressSlot>> _slots;

@@ -19,15 +19,6 @@ public:
     void Act(AlertActionClickType, const std::string&) override {}
 };
 
-namespace {
-engine::Ref<AlertsSingleton> instance;
-}
-
-AlertsSingleton::AlertsSingleton(AlertsShow& alertsShow) : _alertsShow(alertsShow) { instance = this; }
-AlertsSingleton::~AlertsSingleton() = default;
-AlertsSingleton* AlertsSingleton::Instance() { return instance.Get(); }
-void AlertsSingleton::ShowBrokenThingAlert(const std::string& itemUid) { _alertsShow.Fire("Broken." + itemUid); }
-
 void AlertsInstaller::InstallBindings() {
     Bind<AlertsManager>().Unnamed().AtStart();
     const bool isGame = Object().GetScene() && Object().GetScene()->Name() == "Game";
@@ -35,7 +26,6 @@ void AlertsInstaller::InstallBindings() {
         Bind<assembly::AlertActions>().As<IAlertActions>();
     else
         Bind<FooAlertActions>().As<IAlertActions>();
-    Bind<AlertsSingleton>().AtStart();
     Bind<AlertData>();
     Declare<AlertsShow, AlertsWithOwnDataShow, AlertsHide>();
     BindWindow<AlertsWindow>("AlertsWindow");
@@ -44,5 +34,4 @@ void AlertsInstaller::InstallBindings() {
 }  // namespace ui
 
 SERVICE(ui::FooAlertActions)
-SERVICE(ui::AlertsSingleton)
 INSTALLER(ui::AlertsInstaller)

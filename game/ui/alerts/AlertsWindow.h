@@ -36,13 +36,10 @@ public:
     void Hide(AlertTypes type);
     bool IsShown(AlertTypes type) const;
     void Listen(const engine::Callback<>& click);
-    void ListenOnEnable(engine::Callback<> onEnable) { _onEnablePanel = std::move(onEnable); }
 
 private:
-    void OnEnable() override { _onEnablePanel(); }
     AlertsBlock* Find(AlertTypes type) const;
     std::vector<engine::Ref<AlertsBlock>> _blocks;
-    engine::Callback<> _onEnablePanel;
 };
 
 }  // namespace ui

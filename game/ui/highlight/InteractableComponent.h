@@ -14,7 +14,6 @@ public:
     bool IsCustomizedSelect() const override { return _isCustomizedHighlited; }
     InteractableViewType Type() const override { return _type; }
     InteractableHandForcedDirection ForcedDirection() const override { return _forcedDirection; }
-    void SetDirection(InteractableHandForcedDirection direction) { _forcedDirection = direction; }
     bool IsSelected() const override { return _isSelected; }
     void SetIsSelected(bool selected) override { _isSelected = selected; }
     bool IsTextUp() const override { return _isTextUp; }

@@ -36,7 +36,6 @@ public:
     void SetCellAsItem() { _isCellAsItem = true; }
     const std::string& Uid() const { return _uid; }
     void SetUid(const std::string& uid) { _uid = uid; }
-    void ChangeDataUid(const std::string& uid) { Data.Uid = uid; }
     void SetClickDisable(bool disable) { IsClickDisable = disable; }
     void SetButtonTransformDisable(bool disable);
     void UnListen();

@@ -55,12 +55,11 @@ void UIPressAndHoldButton::OnPointerUp(engine::PointerEvent& event) {
     if (!_transformDisabled) DoScale(1);
 }
 void UIPressAndHoldButton::Update() {
-    const engine::Clock& clock = GetWorld().GetClock();
-    if (!_pressed || clock.Game() < _nextTime) return;
-    _nextTime = clock.Game() + _period;
+    const double now = GetWorld().GetClock().Game();
+    if (!_pressed || now < _nextTime) return;
+    _nextTime = now + _period;
     _oneTimeMakeAction = true;
     _onHold();
-    _onHoldWithDeltaTime(clock.Delta());
 }
 
 void ButtonWithWaitTimer::Click() {
@@ -142,13 +141,6 @@ void UITabSwitchGroup::Unlisten() {
 }
 void UITabSwitchGroup::SetSwitch(const std::string& type) {
     for (auto& each : _switches) each->CheckSwitch(type);
-}
-void UITabSwitchGroup::SetSwitchVisible(const std::string& type, bool active) {
-    for (auto& each : _switches)
-        if (each->Uid() == type) each->Object().SetActive(active);
-}
-void UITabSwitchGroup::HideSwitches() {
-    for (auto& each : _switches) each->Object().SetActive(false);
 }
 
 }  // namespace ui

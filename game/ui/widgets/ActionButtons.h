@@ -39,7 +39,6 @@ class UIPressAndHoldButton final : public UISimpleButton {
 public:
     FIELDS_AFTER(UISimpleButton, _startHoldTime)
     void ListenOnHold(engine::Callback<> onHold, float period);
-    void ListenOnHoldWithDeltaTime(engine::Callback<float> onHold) { _onHoldWithDeltaTime = std::move(onHold); }
     void OnPointerDown(engine::PointerEvent& event) override;
     void OnPointerUp(engine::PointerEvent& event) override;
 
@@ -48,7 +47,6 @@ private:
     void OnDisable() override { _pressed = false, UISimpleButton::OnDisable(); }
     float _startHoldTime = 0.2f, _period = 0;
     engine::Callback<> _onHold;
-    engine::Callback<float> _onHoldWithDeltaTime;
     bool _pressed = false, _oneTimeMakeAction = false;
     double _nextTime = 0;
 };
@@ -146,8 +144,6 @@ public:
     const std::string& Uid() const { return _uid; }
     void Listen(engine::Callback<const std::string&> onClick) { _onClick = std::move(onClick); }
     void Unlisten() { _onClick = {}; }
-    void ChooseSwitch() { Show(true); }
-    void ResetSwitch() { Show(false); }
     void CheckSwitch(const std::string& uid) { Show(uid == _uid); }
     void OnPointerDown(engine::PointerEvent&) override {}
     void OnPointerUp(engine::PointerEvent&) override;
@@ -168,8 +164,6 @@ public:
     void Listen(const engine::Callback<const std::string&>& onClick);
     void Unlisten();
     void SetSwitch(const std::string& type);
-    void SetSwitchVisible(const std::string& type, bool active);
-    void HideSwitches();
 
 private:
     void Awake() override;

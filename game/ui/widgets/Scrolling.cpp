@@ -11,7 +11,6 @@
 #include "engine/time/Clock.h"
 #include "engine/time/Tween.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace ui {
@@ -78,7 +77,6 @@ void ScrollToObject::Lock(bool cond) {
 void ScrollToObject2::ListenBeginDrag(engine::Callback<> call) { _scrollRect->ListenBeginDrag(std::move(call)); }
 void ScrollToObject2::ListenScrollUp(engine::Callback<> call) { _scrollRect->ListenDragUp(std::move(call)); }
 void ScrollToObject2::ListenScrollDown(engine::Callback<> call) { _scrollRect->ListenDragDown(std::move(call)); }
-void ScrollToObject2::SetEnableScroll(bool isEnable) { _scrollRect->SetEnabled(isEnable); }
 
 void ScrollToObject2::ScrollTo(int index, bool pause) {
     if (!pause)
@@ -159,11 +157,6 @@ int ScrollToObject2::GetTargetInLeftRight() const {
     for (int i = 0; i < int(markers.size()); ++i)
         if (place(markers[i]) > -half - GetRubricSize(i) + 60) return i;
     return -1;
-}
-
-int ScrollToObject2::ScoreObjects() const {
-    const auto children = _objectsParent->Object().Children();
-    return int(std::count_if(children.begin(), children.end(), [](auto* child) { return child->Active(); }));
 }
 
 void ScrollToObject2::Update() {

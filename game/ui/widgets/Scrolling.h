@@ -77,11 +77,9 @@ public:
     void ListenBeginDrag(engine::Callback<> call);
     void ListenScrollUp(engine::Callback<> call);
     void ListenScrollDown(engine::Callback<> call);
-    void SetEnableScroll(bool isEnable);
     std::vector<engine::Rectangle*> GetActiveChilds() const;  // of each section the first cell
     float GetRubricSize(int rubric) const;
     int GetTargetInLeftRight() const;  // -1 without sections
-    int ScoreObjects() const;
 
 private:
     void Update() override;

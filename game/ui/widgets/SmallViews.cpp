@@ -11,7 +11,6 @@
 #include "engine/time/Clock.h"
 #include "game/framework/utilities/Objects.h"
 #include "game/framework/utilities/ScreenShape.h"
-#include "game/ui/windows/PauseSettings.h"
 
 #include <algorithm>
 #include <cmath>
@@ -85,10 +84,6 @@ void PauseAim::Update() {
         image->SetFillAmount(share);
 }
 
-void FpsDisplay::Start() {
-    if (_pauseSettings) _pauseSettings->Listen(this, [this](bool isPause) { _isPause = isPause; });
-}
-
 }  // namespace ui
 
 COMPONENT(ui::SurfaceFlash)
@@ -99,5 +94,4 @@ COMPONENT(ui::InteractableSelecterInventory)
 COMPONENT(ui::AutosizeLayoutTextRect)
 COMPONENT(ui::PauseAim)
 COMPONENT(ui::AimCursor)
-COMPONENT(ui::FpsDisplay)
 COMPONENT(ui::TestGUI)

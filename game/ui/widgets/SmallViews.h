@@ -15,8 +15,6 @@ struct Sprite;
 
 namespace ui {
 
-struct PauseSettings;
-
 // Makes its picture blink evenly.
 class SurfaceFlash final : public engine::Component {
 public:
@@ -107,20 +105,6 @@ private:
 };
 
 class AimCursor final : public engine::Component {};  // marks the crosshair
-
-// Knows whether the game is paused; what it counts isn't shown to players.
-class FpsDisplay final : public engine::Component {
-public:
-    FIELDS(_interval)
-    void Inject(PauseSettings* pauseSettings) { _pauseSettings = pauseSettings; }
-    bool IsPause() const { return _isPause; }
-
-private:
-    void Start() override;
-    float _interval = 0.2f;
-    PauseSettings* _pauseSettings = nullptr;
-    bool _isPause = false;
-};
 
 // Sizes of the testers' buttons, in shares of the screen.
 class TestGUI final : public engine::Component {

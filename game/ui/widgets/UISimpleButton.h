@@ -43,7 +43,6 @@ public:
     void DoScale(float scale);
     void Animate() { DoYoYoScale(_pressScale, _pressTime); }
     void DoYoYoScale(float scale, float loopTime);  // there and back
-    void SetTransformForScale(engine::Transform& transform) { _transformForScale = &transform; }
     void DisableTransform(bool disable) { _transformDisabled = disable; }
 
     void OnPointerDown(engine::PointerEvent& event) override;

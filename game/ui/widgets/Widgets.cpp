@@ -110,10 +110,6 @@ void ContinuousFillImage::Update() {
     const float share = float(GetWorld().GetClock().Real() - _startTime) / _fillTime;
     if (share < 1) return _image->SetFillAmount(_startValue + share * (_newValue - _startValue));
     _image->SetFillAmount(std::exchange(_newValue, Idle));
-    std::exchange(_onEnd, {})();
-}
-void ContinuousFillImage::SetRedColor(bool isText) {
-    if (std::exchange(_isText, isText) != isText) _image->SetColor(isText ? _redColorPoloska : _ordinaryColorPoloska);
 }
 
 void SetTextView::Set(const std::string& text) {

@@ -94,22 +94,17 @@ private:
 // A bar that runs smoothly to a new fill, in real time.
 class ContinuousFillImage final : public engine::Component {
 public:
-    FIELDS(_timeForFullFill, _redColorPoloska, _ordinaryColorPoloska, _image)
+    FIELDS(_timeForFullFill, _image)
     void Set(float value);
-    void SetCallback(engine::Callback<> onEnd) { _onEnd = std::move(onEnd); }
-    void SetRedColor(bool isText);
 
 private:
     void Awake() override;
     void Update() override;
     static constexpr float Idle = -1;
     float _timeForFullFill = 2;
-    engine::Color _redColorPoloska, _ordinaryColorPoloska;
     engine::Ref<engine::Image> _image;
     float _newValue = Idle, _startValue = 0, _fillTime = 0;
     double _startTime = 0;
-    bool _isText = false;
-    engine::Callback<> _onEnd;
 };
 
 class SetTextView final : public engine::Component {

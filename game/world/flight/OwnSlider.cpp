@@ -10,7 +10,6 @@ engine::Vector2 OwnSlider::Measure() {
     return *_size;
 }
 void OwnSlider::SetHorizontal(float part) { GetRectangle()->SetWidth(Measure().x * part); }
-void OwnSlider::SetVertical(float part) { GetRectangle()->SetHeight(Measure().y * part); }
 
 }  // namespace world
 

@@ -9,7 +9,6 @@ namespace world {
 class OwnSlider final : public engine::Component {
 public:
     void SetHorizontal(float part);  // 0 to 1
-    void SetVertical(float part);
 
 private:
     void Awake() override { Measure(); }

@@ -41,7 +41,6 @@ public:
     void StopMusic(bool stopNext, bool withFading);
     void SetHushed(bool hushed);  // the music goes on unheard while a window has its own
     const MusicValue* CurrentMusicValue() const { return _current; }
-    const MusicValue* NextMusicValue() const { return _next; }
 
 private:
     using Channels = std::vector<engine::Ref<engine::AudioSource>>;

@@ -14,12 +14,6 @@ constexpr float SizeOfOne = 0.0027f;
 
 void PersistentSize::Init() {
     if (std::exchange(_isInitialized, true)) return;
-    _initialScale = GetTransform().LocalScale();
-    _inverseLossy = SizeOfOne / GetTransform().Scale().x;
-}
-void PersistentSize::ReInit() {
-    Init();
-    GetTransform().SetLocalScale(_initialScale);
     _inverseLossy = SizeOfOne / GetTransform().Scale().x;
 }
 float PersistentSize::GetScale(float distance) {

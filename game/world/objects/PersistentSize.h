@@ -8,14 +8,12 @@ class PersistentSize final : public engine::Component {
 public:
     FIELDS(_scaleFactor, _baseScale, _scaleLessThan1, _scaleLimit, _maxScale)
     float GetScale(float distance);
-    void ReInit();  // its object got another scale
 
 private:
     void Awake() override { Init(); }
     void Init();
     float _scaleFactor = 0, _baseScale = 0, _maxScale = 0;
     bool _scaleLessThan1 = true, _scaleLimit = false;
-    engine::Vector3 _initialScale;
     float _inverseLossy = 0;
     bool _isInitialized = false;
 };

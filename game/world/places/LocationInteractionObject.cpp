@@ -21,7 +21,6 @@ void LocationInteractionObject::SetMapMarkerType(world::MapMarkerType type) {
 void LocationInteractionObject::SetResComponentMarker(loot::ResComponentMarker* marker) {
     _resComponentMarker = marker;
 }
-void LocationInteractionObject::SetToolTarget(actions::ToolTarget* target) { _toolTarget = target; }
 
 }  // namespace world
 

@@ -33,7 +33,6 @@ public:
     loot::ResComponentMarker* ResComponentMarker() const { return _resComponentMarker.Get(); }
     actions::ToolTarget* ToolTarget() const { return _toolTarget.Get(); }
     void SetResComponentMarker(loot::ResComponentMarker* marker);
-    void SetToolTarget(actions::ToolTarget* target);
 
     void FireDestroy() { _onRemoved.Fire(); }                        // off the map, though the object may stay
     const engine::Stream<>& OnRemove() const { return _onRemoved; }  // may come twice

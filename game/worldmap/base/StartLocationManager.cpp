@@ -31,7 +31,6 @@ void StartLocationManager::Init(engine::SceneObject& root) {
     _upgradeAnimationManager.Init(root);
     SetPlaceState(BaseBuildingEnterPlaceState::NoInteraction);
     if (_building && _dataService.GetBool(SAVE_KEY)) _building->SetView(1);
-    _isInitialized = true;
 }
 
 void StartLocationManager::SetPlaceState(BaseBuildingEnterPlaceState state) {

@@ -53,7 +53,6 @@ public:
     static constexpr const char *SAVE_KEY = "destroyedRaft", *BUILDING_UID = "DestroyedRaft";
 
     explicit StartLocationManager(StartLocationManagerNeeds needs);
-    bool IsInitialized() const { return _isInitialized; }  // the place has been there since the scene came
     // What the wreck offers. It winks only while that is anything.
     void SetPlaceState(BaseBuildingEnterPlaceState state);
 
@@ -63,7 +62,6 @@ private:
 
     engine::Ref<BaseBuildingEnterPlaceComponent> _place;
     engine::Ref<DestroyedRaftBuildingComponent> _building;
-    bool _isInitialized = false;
 };
 
 }  // namespace worldmap

@@ -29,11 +29,6 @@ std::string BundlesManager::Find(const std::string& bundleName, const std::strin
     return name;
 }
 
-std::shared_ptr<engine::Template> BundlesManager::GetTemplate(const std::string& bundleName,
-                                                              const std::string& objectName) {
-    return Get<engine::Template>(bundleName, objectName);
-}
-
 bool BundlesManager::Holds(const std::string& bundleName) const {
     const auto bundle = _bundles.find(bundleName);
     return bundle != _bundles.end() && bundle->second;

@@ -10,8 +10,7 @@
 
 namespace engine {
 class AssetBundle;
-class Template;
-}  // namespace engine
+}
 
 namespace app {
 
@@ -36,7 +35,6 @@ public:
         if (first) forget->second();  // it may have been missed before the bundle came
         return resources.Get<T>(name);
     }
-    std::shared_ptr<engine::Template> GetTemplate(const std::string& bundleName, const std::string& objectName);
 
     bool Holds(const std::string& bundleName) const;
     void Load(const std::string& path);  // its name is the path's last part; a damaged one is as good as empty

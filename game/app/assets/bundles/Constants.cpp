@@ -21,7 +21,7 @@ Constants::Constants(const engine::App& app, const engine::Device& device, const
     _assetBundlesPath = system == SystemKind::IPhone ? "AssetBundles/iOS" : "AssetBundles/Android";
 }
 
-std::string Constants::InData(const std::string& name) const { return Files::Join(_files.Content(), name); }
+std::string Constants::EditorBundlesPath() const { return Files::Join(_files.Content(), _assetBundlesPath + "/"); }
 
 std::string Constants::AssetBundleManifest() const {
     return LocalPathFull(_assetBundlesPath.substr(_assetBundlesPath.find('/') + 1) + ".manifest");

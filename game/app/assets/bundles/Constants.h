@@ -25,15 +25,9 @@ public:
               const framework::Toolkit& toolkit, engine::Resources& resources);
 
     const std::string& Platform() const { return _platform; }  // also the name of the bundle that lists the others
-    const std::string& AssetBundlesPath() const { return _assetBundlesPath; }
 
-    // The folders in which a desktop builds them.
-    std::string ResourcesDirectory() const { return InData("Resources"); }
-    std::string DataResourcesDirectory() const { return InData("Data/Resources"); }
-    std::string TempResourcesDirectory() const { return InData("Resources_"); }
-    std::string EditorBundlesPath() const { return InData(_assetBundlesPath + "/"); }
+    std::string EditorBundlesPath() const;  // the folder in which a desktop builds them
     std::string AssetBundleManifest() const;
-    std::string FullArchiveEditorPath() const { return LocalPathFull(ARCHIVE_FILE_NAME); }
     std::string LocalPathFull(const std::string& name) const { return EditorBundlesPath() + name; }
 
     std::string ServerUrl() const;
@@ -45,8 +39,6 @@ public:
     std::string PathToExtractFull(const std::string& name) const { return PathToExtract() + "/" + name; }
 
 private:
-    std::string InData(const std::string& name) const;
-
     const engine::App& _app;
     const engine::Files& _files;
     const framework::Toolkit& _toolkit;
