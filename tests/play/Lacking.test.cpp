@@ -16,6 +16,7 @@
 #include "game/money/dublons/DublonSignals.h"
 #include "game/offers/missing/DublonOffers.h"
 #include "game/offers/missing/EnergyOfferManager.h"
+#include "game/offers/missing/OffersData.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
@@ -174,7 +175,8 @@ TEST(Lacking, ABigBackpackIsOfferedNowAndThenToWhoHasNone) {
     game.Seconds(6);              // he looks round first
     auto& need = game.Get<items::BackpacksOfferNeed>();
     std::string shown;
-    for (int i = 0; i < 7; ++i) {
+    const int times = game.Get<offers::OffersData>().RepeatBigBackpackOffer();
+    for (int i = 0; i < times + 2; ++i) {
         game.Get<chains::QuietMoment>().Wait(0.5);  // while his hand moves
         need.Fire(false), game.Seconds(5);
         const bool isOpen = game.IsOpen("BigBackpackOfferWindow");
@@ -182,7 +184,7 @@ TEST(Lacking, ABigBackpackIsOfferedNowAndThenToWhoHasNone) {
         if (!i) game.Screenshots("lacking-backpack"), game.InRussian("lacking-backpack");
         if (isOpen) game.Tap("BigBackpackOfferWindow/Main/Ways/No");
     }
-    EXPECT_EQ("x----x-", shown);
+    EXPECT_EQ("x" + std::string(times - 1, '-') + "x-", shown);
     need.Fire(true), game.Seconds(0.5);
     const int dublons = game.Dublons();
     game.Tap("BigBackpackOfferWindow/Main/Ways/Buy", 0);

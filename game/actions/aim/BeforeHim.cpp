@@ -23,7 +23,7 @@ namespace actions {
 // A crate, a single thing or a well, else a station, else a heap or plant for which he has room, also one amid which he
 // stands, else a rock. A rock gives way to what he could fetch from around him. None while he aims at an enemy.
 engine::SceneObject* BeforeHim::Thing(bool canFetch) const {
-    constexpr float ahead = 0.8f, under = 0.6f;
+    constexpr float ahead = 0.8f, under = 0.6f, inView = 0.65f;  // what glows there seems to be meant
     static const engine::Layers things{"DropContainer", "ResOnIsland", "Marker"}, nodes{"ResOnIsland"};
     const auto single = [](engine::SceneObject& part) {
         const engine::Component* found = part.GetAbove<loot::DropContainerComponent>();
@@ -42,7 +42,7 @@ engine::SceneObject* BeforeHim::Thing(bool canFetch) const {
     if (_aim.IsEnemyTarget()) return nullptr;  // he means him
     engine::SceneObject* thing = Look(things, ahead, under, single);
     if (!thing) thing = Station();
-    if (!thing) thing = Look(nodes, ahead, 0, heap);
+    if (!thing) thing = Look(nodes, inView, 0, heap);
     if (!thing)
         if (const auto* plant = _sight.Around<loot::ResComponentMarker>(nodes)) thing = &plant->Object();
     return thing || canFetch ? thing : Look(nodes, ahead, 0, rock);

@@ -1,6 +1,5 @@
 #include "game/markers/pointer/RoundPointerPanelManager.h"
 
-#include "engine/core/Text.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Camera.h"
@@ -8,6 +7,7 @@
 #include "engine/scene/SceneObject.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/places/PointOnLayer.h"
+#include "game/framework/localization/Localization.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/quests/points/ShowFlash.h"
@@ -40,7 +40,9 @@ void RoundPointerPanelView::SetAngle(float degrees) {
     _arrow->SetAnchoredPosition({0, radius});
     _showFlash->SetAngle(degrees, radius - inwards);
 }
-void RoundPointerPanelView::SetDistance(int metres) { _distanceText->SetText(engine::ToText(metres) + "m"); }
+void RoundPointerPanelView::SetDistance(int metres) {
+    _distanceText->SetText(_localization->GetText("Interface.Metres", metres));
+}
 
 // --- Where it points ---
 

@@ -7,6 +7,9 @@ class Movement;
 namespace engine {
 class Text;
 }
+namespace framework {
+class LocalizationManager;
+}
 namespace quests {
 class ShowFlash;
 }
@@ -23,6 +26,7 @@ struct RoundPointerShow;
 // An arrow on a circle around the crosshair, with the distance. The circle is flat below, where hints are read.
 class RoundPointerPanelView final : public ui::AbstractPanel {
 public:
+    void Inject(framework::LocalizationManager& localization) { _localization = &localization; }
     FIELDS_AFTER(ui::AbstractPanel, _radius, _lowest, _pointer, _arrow, _distanceText, _showFlash)
     void Show(bool on);
     void SetAngle(float degrees);  // 0 points up, 90 to the left
@@ -35,6 +39,7 @@ private:
     engine::Ref<engine::Text> _distanceText;
     engine::Ref<quests::ShowFlash> _showFlash;
     bool _isShow = false;
+    framework::LocalizationManager* _localization = nullptr;
 };
 
 // Leads the player to a thing, or his raft while he steers it, except while he is there, or reads a card: it would lie

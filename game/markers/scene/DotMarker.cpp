@@ -1,6 +1,5 @@
 #include "game/markers/scene/DotMarker.h"
 
-#include "engine/core/Text.h"
 #include "engine/physics/Colliders.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/Text3D.h"
@@ -8,6 +7,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/framework/localization/Localization.h"
 #include "game/ui/support/Pulse.h"
 #include "game/world/objects/PersistentSize.h"
 
@@ -15,7 +15,9 @@
 
 namespace markers {
 
-void DotMarker::Inject(actions::Movement* player) { _player = player; }
+void DotMarker::Inject(actions::Movement* player, framework::LocalizationManager* localization) {
+    _player = player, _localization = localization;
+}
 
 void DotMarker::LookAt(engine::Vector3 cameraForward, float sqrDistance) {
     const bool on = IsNear(sqrDistance);
@@ -41,7 +43,7 @@ void DotMarker::ScoreDistance() {
     if (!_distance) return;
     const int metres =
         _player ? engine::RoundToInt(engine::Distance(_player->Position(), GetTransform().Position())) : 0;
-    _distance->SetText(metres < MIN_DISTANCE_TO_SHOW ? "" : engine::ToText(metres) + "m");
+    _distance->SetText(metres < MIN_DISTANCE_TO_SHOW ? "" : _localization->GetText("Interface.Metres", metres));
 }
 
 void DotMarker::Animate(bool on) {

@@ -9,6 +9,9 @@ namespace engine {
 class SpriteRenderer;
 class Text3D;
 }  // namespace engine
+namespace framework {
+class LocalizationManager;
+}
 namespace world {
 class PersistentSize;
 }
@@ -18,9 +21,9 @@ namespace markers {
 // A dot with a rim that swells out of it, and from afar the distance: here is something.
 class DotMarker : public AbstractSpriteMarker {
 public:
-    static constexpr int MIN_DISTANCE_TO_SHOW = 4;  // metres, from which it is written
+    static constexpr int MIN_DISTANCE_TO_SHOW = 5;  // metres, from which it is written: nearer a sign may lie there
 
-    void Inject(actions::Movement* player);
+    void Inject(actions::Movement* player, framework::LocalizationManager* localization);
     FIELDS_AFTER(AbstractSpriteMarker, _maxRim, _through, _dot, _rim, _distance, _time, _alpha)
 
     virtual void LookAt(engine::Vector3 cameraForward, float sqrDistance);
@@ -41,6 +44,7 @@ private:
     float _time = 0.2f;   // seconds to fade
     float _alpha = 0.3f;  // of the dot
     engine::Ref<actions::Movement> _player;
+    framework::LocalizationManager* _localization = nullptr;
     engine::Tween _pulse;
 };
 

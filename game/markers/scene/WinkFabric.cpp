@@ -95,7 +95,8 @@ std::shared_ptr<engine::PropertyBlock> WinkFabric::BlockFor(float maxDistance) {
     auto& block = _blocks[maxDistance];
     if (!block) {
         block = std::make_shared<engine::PropertyBlock>();
-        block->SetFloat("_SqrMaxDistance", maxDistance * maxDistance);
+        const float seenFrom = maxDistance + 1;  // it fades before that, and is whole where he may use the thing
+        block->SetFloat("_SqrMaxDistance", seenFrom * seenFrom);
     }
     return block;
 }

@@ -10,6 +10,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/EMechanic.h"
 #include "game/app/save/SaveFlags.h"
+#include "game/framework/localization/Localization.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/hud/UIStatus.h"
@@ -85,7 +86,7 @@ void UIHudStatusBar::ShowStamina(bool disabledNow) { _staminaCGroup->Object().Se
 void UIHudStatusBar::SetLevel(int level) { _level->SetText(engine::ToText(level)); }
 void UIHudStatusBar::SetProgress(float value) { _expirienceStrip->Set(value); }
 void UIHudStatusBar::SetExtProgress(int current, int goal) {
-    _expStatus->SetText(engine::ToText(current) + "/" + engine::ToText(goal) + " XP");
+    _expStatus->SetText(_localization->GetText("Interface.Experience", current, goal));
 }
 void UIHudStatusBar::ShowExpirience(const std::string& gain) { _expiriencePanel->Show(gain); }
 

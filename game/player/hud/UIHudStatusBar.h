@@ -9,6 +9,9 @@ class SceneObject;
 class Slider;
 class Text;
 }  // namespace engine
+namespace framework {
+class LocalizationManager;
+}
 namespace ui {
 class HintStatusManager;
 class RedMarkerView;
@@ -25,6 +28,7 @@ struct IHealth;
 
 class UIHudStatusBar final : public ui::AbstractPanel {
 public:
+    void Inject(framework::LocalizationManager& localization) { _localization = &localization; }
     FIELDS_AFTER(ui::AbstractPanel, _uiStatus, _stamina, _staminaCGroup, _bank, _mailButton, _mailCount, _shopRedMark,
                  _statuses, _expirience, _expirienceStrip, _level, _expStatus, _expiriencePanel, _shopStatusButton,
                  _moneyStatusButton)
@@ -68,6 +72,7 @@ private:
     engine::Ref<UIExpiriencePanel> _expiriencePanel;
     engine::Ref<engine::SceneObject> _shopStatusButton, _moneyStatusButton;
     bool _onListen = false, _mailShown = true;
+    framework::LocalizationManager* _localization = nullptr;
 };
 
 }  // namespace player

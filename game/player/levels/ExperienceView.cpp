@@ -10,7 +10,7 @@ namespace player {
 
 void ExperienceView::Set(int level, int current, int needed) {
     _levelText->SetText(_localization->Get("Interface.Tools.Level") + " " + engine::ToText(level));
-    _expText->SetText(engine::ToText(current) + "/" + engine::ToText(needed) + " XP");
+    _expText->SetText(_localization->GetText("Interface.Experience", current, needed));
     _slider->SetHorizontal(needed > 0 ? static_cast<float>(current) / static_cast<float>(needed) : 1);
 }
 

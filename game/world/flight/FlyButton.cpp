@@ -45,10 +45,11 @@ void FlyButton::Update() {
     const bool isOpen = !BlockMechanicsService::IsBlocked(EMechanic::RaftTakeOff | EMechanic::RaftLanding);
     _look->SetActive(isOpen);
     if (!isOpen) return;
-    const bool canReach = !(_needs->_movement && _needs->_movement->IsOutRaftNow()) &&
-                          !building::ReplaceSignals::IsReplace && !MapLocationManager::IsBaseNow;
+    const bool isOut = _needs->_movement && _needs->_movement->IsOutRaftNow();
+    const bool canReach = !isOut && !building::ReplaceSignals::IsReplace && !MapLocationManager::IsBaseNow;
     SetBlocked(!canReach || FlyManager::IsFuelEnd);
-    _hint->Object().SetActive(canReach && FlyManager::IsFuelEnd);
+    if (isOut) _hint->SetUid("OnlyOnRaft");
+    _hint->Object().SetActive(isOut || (canReach && FlyManager::IsFuelEnd));
     Set(FlyManager::IsFly());
     _timeBlock->SetActive(FlyManager::FlyTime > 0);
     _time->SetText(FlyManager::FlyTime > 0 ? framework::TimeUtil::GetHMS(*FlyManager::FlyTime) : "");

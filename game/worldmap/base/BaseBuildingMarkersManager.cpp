@@ -39,7 +39,7 @@ void BaseBuildingMarkersManager::Refresh(BaseBuildingMarker& marker) {
     if (marker.Outlined) _sceneMarkers.Delete(*marker.Outlined);
     marker.Outlined = look;
     marker.Object().SetLayer(look ? "BaseBuilding" : "Ignore Raycast");
-    if (look) _sceneMarkers.AddOnlyWink({.Root = look, .Distance = MAX_DISTANCE});
+    if (look) _sceneMarkers.AddOnlyWink({.Root = look, .Distance = EnterPlaceActivity::Reach});
 }
 
 void BaseBuildingMarkersManager::OnMarkerClick(const std::string& uid) { _enterPlaceActivity.OpenBuilding(uid); }

@@ -18,8 +18,7 @@ namespace worldmap {
 using Places = BaseBuildingEnterPlacesManager;
 
 bool EnterPlaceActivity::Check() {
-    constexpr float reach = 4;
-    const auto* seen = _caster.Cast<BaseBuildingMarker>(reach, {"BaseBuilding"});
+    const auto* seen = _caster.Cast<BaseBuildingMarker>(Reach, {"BaseBuilding"});
     if (!seen) seen = _caster.Around<BaseBuildingMarker>({"BaseBuilding"});
     for (const std::string& uid : {seen ? seen->Uid : std::string(), _places.CurrentEnterPlace()}) {
         const BaseBuildingEnterPlaceState offers =
