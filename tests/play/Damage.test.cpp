@@ -1,6 +1,7 @@
 // Texts of a save are damaged. A start without a service, the menu or the HUD, or with an exception, is no start.
 
 #include "engine/core/Text.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
@@ -92,6 +93,7 @@ struct Damage : testing::Test {
         game.Get<loot::ITreasureReceiver>().Add();
         game.Get<offers::PerkAddSignal>().Fire(7, "test");
         game.Get<offers::CollectIdols>().Fire({{"IdolFrog"}, {}});
+        game.Get<ads::AnalyticsRaft>().StepQuest("test", "test");
         game.Seconds(8);
     }
 
