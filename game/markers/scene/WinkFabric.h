@@ -33,7 +33,7 @@ private:
     std::vector<engine::Ref<engine::SceneObject>> _winks;
 };
 
-// Lays an outline over each mesh of a thing. It fades towards the distance from which it isn't seen.
+// Lays an outline over each mesh of a thing, which appears where he may use it.
 class WinkFabric final : public engine::Implements<> {
 public:
     static constexpr float MAX = 10, MIN = 4;  // metres, for markers that tell no other
