@@ -24,8 +24,8 @@ struct BeforeHim {
     HelperRaycast& _aim;
     PickUtil& _pickUtil;
 
-    engine::SceneObject* Thing(
-        bool canFetch) const;              // that he means; "canFetch": from around him he could take another
+    // That he means. "canFetch": from around him he could take another.
+    engine::SceneObject* Thing(bool canFetch) const;
     engine::SceneObject* Station() const;  // none in the sandbox, where they do nothing
 
 private:

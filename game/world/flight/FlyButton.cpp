@@ -45,11 +45,9 @@ void FlyButton::Update() {
     const bool isOpen = !BlockMechanicsService::IsBlocked(EMechanic::RaftTakeOff | EMechanic::RaftLanding);
     _look->SetActive(isOpen);
     if (!isOpen) return;
-    const bool isOut = _needs->_movement && _needs->_movement->IsOutRaftNow();
-    const bool canReach = !isOut && !building::ReplaceSignals::IsReplace && !MapLocationManager::IsBaseNow;
+    const bool canReach = !IsOut() && !building::ReplaceSignals::IsReplace && !MapLocationManager::IsBaseNow;
     SetBlocked(!canReach || FlyManager::IsFuelEnd);
-    if (isOut) _hint->SetUid("OnlyOnRaft");
-    _hint->Object().SetActive(isOut || (canReach && FlyManager::IsFuelEnd));
+    _hint->Object().SetActive(IsOut() || (canReach && FlyManager::IsFuelEnd));
     Set(FlyManager::IsFly());
     _timeBlock->SetActive(FlyManager::FlyTime > 0);
     _time->SetText(FlyManager::FlyTime > 0 ? framework::TimeUtil::GetHMS(*FlyManager::FlyTime) : "");
@@ -59,9 +57,11 @@ void FlyButton::Update() {
     }
 }
 
+bool FlyButton::IsOut() const { return _needs->_movement && _needs->_movement->IsOutRaftNow(); }
+
 void FlyButton::SetBlocked(bool state) {
     if (state != IsBlocked()) UISimpleButton::SetBlocked(state);
-    if (state) _hint->SetUid(WhyNoFire(_needs->_burnerManager));
+    if (state) _hint->SetUid(IsOut() ? "OnlyOnRaft" : WhyNoFire(_needs->_burnerManager));
     _look->Child("Key")->Get<engine::Text>()->SetAlpha(state ? 0.4f : 1);  // as its pictures
 }
 void FlyButton::Set(bool flies) {

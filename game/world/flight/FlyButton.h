@@ -64,6 +64,7 @@ public:
 private:
     void Update() override;
     void Set(bool flies);
+    bool IsOut() const;  // of the raft
 
     std::shared_ptr<FlyButtonNeeds> _needs;
     engine::Ref<engine::SceneObject> _look, _enabled, _disabled, _timeBlock;
