@@ -429,15 +429,18 @@ TEST(Home, TheHouseDoesntRiseAroundHim) {
     EXPECT_GT(-2, house.PointToLocal(game.Player().Position()).z);
 }
 
-TEST(Home, ABuildingOpensFromAfar) {
+TEST(Home, ATapOpensABuildingFromWhereEDoes) {
     Home game;
     game.GoDown("Loc_Base");
     const engine::Transform& house = game.At(game.In("House", "Use")).GetTransform();
-    game.Stand(house.PointToWorld({0, 1.2f, -9}), house.PointToWorld({0, 1.2f, 0}));
-    game.Screenshot("home-afar");
-    game.Finger().Tap(engine::Vector2{640, 360});
-    game.Seconds(1);
-    EXPECT_TRUE(game.Find("ModernLongUnlockPanel"));
+    for (const float away : {9.f, 5.5f}) {
+        game.Stand(house.PointToWorld({0, 1.2f, -away}), house.PointToWorld({0, 1.2f, 0}));
+        const bool isOffered = game.IsOpen("UIControll/Interaction/Aimed");
+        game.Finger().Tap(engine::Vector2{640, 360});
+        game.Seconds(1);
+        EXPECT_EQ(away < 6, isOffered);
+        EXPECT_EQ(isOffered, game.IsOpen("ModernLongUnlockPanel"));
+    }
 }
 
 TEST(Home, EUsesTheBuildingThatHeLooksAt) {

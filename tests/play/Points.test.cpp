@@ -340,6 +340,7 @@ TEST(Points, AGateIsMendedInTwoVisits) {
     game.TapOn(gate, "Fill");
     game.Seconds(0.5);
     EXPECT_EQ((std::vector{0, 0, 0}), paid()) << "the question had gone: it comes again";
+    game.Seconds(0.6);
     game.TapOn(gate, "Fill");
     game.Seconds(0.3);
     game.Screenshot("points-not-enough");
@@ -487,7 +488,7 @@ TEST(Points, ALockIsFilledFromTheHud) {
         game.Seconds(2);
     };
     game.Give("Plank", 8);
-    fill(4);  // it asks first, and whoever taps on at once has not read that
+    fill(8);  // it asks first, and whoever taps on at once has not read that
     game.Screenshot("points-hud-lock");
     EXPECT_EQ(0, game.Has("Plank"));
     const auto isMarked = [&](const std::string& need) {

@@ -192,6 +192,24 @@ TEST(Signs, TellADistanceOnce) {
     EXPECT_EQ(0, both);
 }
 
+TEST(Signs, ADistanceGivesWayToWhatTheCrosshairSays) {
+    Signs game;
+    game.Hold("CopperSpear");
+    const Transform& bench = game.Place("Workbench", {0, 0.8f, 3}).GetTransform();
+    SceneObject& goal = game.GetWorld().Make("Goal");
+    game.Get<markers::RoundPointerFollow>().Fire(goal, true);
+    for (const bool seesBench : {true, false}) {
+        game.Look(bench.PointToWorld({0, 0.3f, -2}), bench.PointToWorld({0, 0.7f, seesBench ? 0.f : -9}), "");
+        const Transform& eyes = Camera::Main(game.GetWorld())->GetTransform();
+        goal.GetTransform().SetPosition(eyes.PointToWorld({0, 0, 10}));
+        game.Frames(3);
+        game.Screenshot(seesBench ? "signs-goal-behind-bench" : "signs-goal");
+        EXPECT_EQ(seesBench, game.IsOpen("InteractionAim/Looks/Use"));
+        const auto* dot = game.GetWorld().Find<markers::DotListenMarker>();
+        EXPECT_EQ(seesBench ? "" : "10m", dot->Object().GetBelow<Text3D>()->Text());
+    }
+}
+
 TEST(Signs, APointerLeadsToWhatIsOutOfSight) {
     Signs game;
     game.GetWorld().Get<Window>().SetSize(960, 720);

@@ -38,6 +38,7 @@
 #include "game/world/recall/RecallManager.h"
 #include "game/worldmap/base/BaseBuildingMarker.h"
 #include "game/worldmap/base/BaseBuildingMarkersManager.h"
+#include "game/worldmap/base/EnterPlaceActivity.h"
 
 #include <algorithm>
 
@@ -58,7 +59,7 @@ RaycastRules::RaycastRules(RaycastRulesNeeds needs) : RaycastRulesNeeds(std::mov
     Add("Switcher", actions::Switchers::DISTANCE, &RaycastRules::TurnSwitcher);
     Add("WorldDoor", actions::WorldDoors::DISTANCE, &RaycastRules::OpenDoor);
     Add("BuildingInteraction", 6, &RaycastRules::UseBuilding);
-    Add("BaseBuilding", worldmap::BaseBuildingMarkersManager::MAX_DISTANCE, &RaycastRules::OpenBaseBuilding);
+    Add("BaseBuilding", worldmap::EnterPlaceActivity::Reach, &RaycastRules::OpenBaseBuilding);
     Add("Item", 40, &RaycastRules::PickUp);
     Add("DropContainer", 40, &RaycastRules::OpenContainer);
     Add("ResOnIsland", 12, &RaycastRules::Harvest);

@@ -8,6 +8,7 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/framework/localization/Localization.h"
+#include "game/markers/scene/HudCover.h"
 #include "game/ui/support/Pulse.h"
 #include "game/world/objects/PersistentSize.h"
 
@@ -15,8 +16,8 @@
 
 namespace markers {
 
-void DotMarker::Inject(actions::Movement* player, framework::LocalizationManager* localization) {
-    _player = player, _localization = localization;
+void DotMarker::Inject(actions::Movement* player, framework::LocalizationManager* localization, const HudCover* hud) {
+    _player = player, _localization = localization, _hud = hud;
 }
 
 void DotMarker::LookAt(engine::Vector3 cameraForward, float sqrDistance) {
@@ -43,7 +44,8 @@ void DotMarker::ScoreDistance() {
     if (!_distance) return;
     const int metres =
         _player ? engine::RoundToInt(engine::Distance(_player->Position(), GetTransform().Position())) : 0;
-    _distance->SetText(metres < MIN_DISTANCE_TO_SHOW ? "" : _localization->GetText("Interface.Metres", metres));
+    const bool isShown = metres >= MIN_DISTANCE_TO_SHOW && !_hud->Overwrites(_distance->GetTransform().Position());
+    _distance->SetText(isShown ? _localization->GetText("Interface.Metres", metres) : "");
 }
 
 void DotMarker::Animate(bool on) {

@@ -18,12 +18,14 @@ class PersistentSize;
 
 namespace markers {
 
+class HudCover;
+
 // A dot with a rim that swells out of it, and from afar the distance: here is something.
 class DotMarker : public AbstractSpriteMarker {
 public:
     static constexpr int MIN_DISTANCE_TO_SHOW = 5;  // metres, from which it is written: nearer a sign may lie there
 
-    void Inject(actions::Movement* player, framework::LocalizationManager* localization);
+    void Inject(actions::Movement* player, framework::LocalizationManager* localization, const HudCover* hud);
     FIELDS_AFTER(AbstractSpriteMarker, _maxRim, _through, _dot, _rim, _distance, _time, _alpha)
 
     virtual void LookAt(engine::Vector3 cameraForward, float sqrDistance);
@@ -45,6 +47,7 @@ private:
     float _alpha = 0.3f;  // of the dot
     engine::Ref<actions::Movement> _player;
     framework::LocalizationManager* _localization = nullptr;
+    const HudCover* _hud = nullptr;
     engine::Tween _pulse;
 };
 

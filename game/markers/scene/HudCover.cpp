@@ -4,6 +4,7 @@
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Graphic.h"
 #include "engine/gui/Interface.h"
+#include "engine/gui/Text.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
@@ -26,12 +27,13 @@ void HudCover::LateTick() {
     const engine::Camera* eyes = engine::Camera::Main(_world);
     if (!eyes) return;
     const Vector2 screen = _interface.Size();
-    _parts.clear();
+    _parts.clear(), _words.clear();
     for (const ui::UiLayer* layer : std::initializer_list<const ui::UiLayer*>{&_controls, &_dialogs})
         for (const engine::Drawn& part : _interface.DrawnOn(layer->Canvas())) {
             const bool isShade = part.On.width > screen.x / 2 && part.On.height > screen.y / 2;
             const bool isPointer = part.What->Object().GetAbove<RoundPointerPanelView>();  // leads to what it covers
             if (!isShade && !isPointer) _parts.push_back(part.On);
+            if (dynamic_cast<const engine::Text*>(part.What)) _words.push_back(part.On);
         }
     constexpr float seconds = 0.2f, gone = 0.002f;  // not nothing: what isn't drawn has no place
     const float step = _clock.Delta() / seconds;
@@ -54,16 +56,26 @@ bool HudCover::Hides(Vector3 point, const engine::Camera& eyes) const {
     const Vector2 size = eyes.PictureSize();
     return at.z < 0 || at.x < 0 || at.x > size.x || at.y < 0 || at.y > size.y || Covers(at.xy());
 }
+bool HudCover::Overwrites(Vector3 words) const {
+    constexpr Vector2 size{60, 28};
+    const engine::Camera* eyes = engine::Camera::Main(_world);
+    if (!eyes) return false;
+    const Vector2 middle = _interface.FromScreen(eyes->ToScreen(words).xy()).xy();
+    return Covered({middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y}, _words) > 0;
+}
 bool HudCover::Covers(const Rect& sign) const {
     constexpr float aim = 150, much = 0.1f;
-    if (sign.Center().Length() < aim) return false;  // the player looks at it
+    return sign.Center().Length() >= aim &&  // else the player looks at it
+           Covered(sign, _parts) > much * sign.width * sign.height;
+}
+float HudCover::Covered(const Rect& sign, const std::vector<Rect>& by) {
     float covered = 0;
-    for (const Rect& part : _parts) {
+    for (const Rect& part : by) {
         const float width = std::min(part.Max().x, sign.Max().x) - std::max(part.x, sign.x),
                     height = std::min(part.Max().y, sign.Max().y) - std::max(part.y, sign.y);
         if (width > 0 && height > 0) covered += width * height;
     }
-    return covered > much * sign.width * sign.height;
+    return covered;
 }
 
 // Where the sign is on the screen; nowhere, if it is behind him.

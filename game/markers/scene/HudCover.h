@@ -37,13 +37,15 @@ public:
     bool Covers(engine::Vector2 pixel) const;  // true: a dot or icon there should be hidden
     bool Hides(engine::Vector3 point,
                const engine::Camera& eyes) const;  // also if it is out of the picture
+    bool Overwrites(engine::Vector3 words) const;  // the HUD has some there, too, as those under the crosshair
 
 private:
     bool Covers(const engine::Rect& sign) const;  // too much of it, in units of the screen
+    static float Covered(const engine::Rect& sign, const std::vector<engine::Rect>& by);
     engine::Rect PlaceOf(engine::Canvas& sign, const engine::Camera& eyes) const;
 
     engine::Interface& _interface;
-    std::vector<engine::Rect> _parts;  // of the HUD, as it is drawn now
+    std::vector<engine::Rect> _parts, _words;  // of the HUD, as it is drawn now
 };
 
 }  // namespace markers

@@ -5,7 +5,7 @@
 
 namespace worldmap {
 
-// On a child of a building, with the collider that takes the taps: one on it from afar opens the building.
+// On a child of a building, with the collider that he looks at or taps to open the building.
 class BaseBuildingMarker final : public engine::Component {
 public:
     FIELDS(Uid)

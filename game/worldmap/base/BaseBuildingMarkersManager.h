@@ -32,8 +32,6 @@ struct BaseBuildingMarkersManagerNeeds {
 // What stands in the yard is outlined when the player comes near, and can be opened from there.
 class BaseBuildingMarkersManager final : public engine::Implements<>, BaseBuildingMarkersManagerNeeds {
 public:
-    static constexpr float MAX_DISTANCE = 10;  // metres, from which a tap reaches
-
     explicit BaseBuildingMarkersManager(BaseBuildingMarkersManagerNeeds needs);
     void CreateMarkers(engine::SceneObject& root);  // adds those below it to those of other roots
     void OnMarkerClick(const std::string& uid);     // opens that building

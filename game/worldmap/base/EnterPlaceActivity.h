@@ -35,7 +35,7 @@ struct EnterPlaceActivityNeeds {
 class EnterPlaceActivity final : public engine::Extends<actions::AActivity, actions::IInteractionActivity>,
                                  EnterPlaceActivityNeeds {
 public:
-    static constexpr float Reach = 4;  // metres, to what he looks at
+    static constexpr float Reach = 4;  // metres, to what he looks at or taps
     explicit EnterPlaceActivity(EnterPlaceActivityNeeds needs) : EnterPlaceActivityNeeds(std::move(needs)) {}
     std::string GetUid() const override { return "EnterPlaceActivity"; }
     std::string Icon() const override { return "UIicon_action_01"; }
