@@ -38,6 +38,7 @@
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/ui/windows/WindowsOpenSequencer.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
@@ -154,6 +155,8 @@ TEST(Quests, SideQuestsAndTheDiaryFillTheJournal) {
         ASSERT_TRUE(game.IsOpen("QuestRewardWindow"));
         game.Seconds(1);
     };
+    int offers = 0;
+    for (int i = 0; i < 2; ++i) game.Get<ui::WindowsOpenSequencer>().AddSoon([&](bool) { ++offers; });
     take();
     game.ScreenshotsInBoth("prize");
     const auto hunger = [&] { return game.Get<player::ICharacteristicManager>().GetCharacteristic("Hunger")->Value(); };
@@ -165,6 +168,7 @@ TEST(Quests, SideQuestsAndTheDiaryFillTheJournal) {
     game.PressKey("E"), game.Seconds(1.5);
     EXPECT_TRUE(QuestsChecker::IsQuestRewarded("RepairHouse") && QuestsChecker::IsQuestRewarded("RepairGrill"));
     EXPECT_FALSE(game.IsOpen("ModernQuestsJournal"));
+    EXPECT_EQ(0, offers) << "he has asked for his prizes only";
 
     game.OpenJournal();
     game.Tab("Diary");

@@ -53,7 +53,8 @@ void WindowsOpenSequencer::AddSoon(std::function<void(bool)> open) {
     Add([this, until, open = std::move(open)] { open(_clock.Real() < until); }, When::Calm);
 }
 void WindowsOpenSequencer::Now() {
-    for (Waiting& each : _queue) each.Opens = When::Now;
+    for (Waiting& each : _queue)
+        if (each.Opens == When::Quiet) each.Opens = When::Now;
 }
 
 void WindowsOpenSequencer::Tick() {

@@ -47,7 +47,7 @@ public:
     // What has a button, or is told elsewhere, waits for a calm moment, and lets others pass. Whoever finds none soon has
     // begun something: then it is too late.
     void AddSoon(std::function<void(bool isInTime)> open);
-    void Now();                        // he has asked for all that waits
+    void Now();                        // he has asked for all but what can wait
     static constexpr double Calm = 4;  // seconds of quiet before what can wait
     bool IsStartCondition() const;
     bool IsAnyWaiting() const { return !_queue.empty(); }
