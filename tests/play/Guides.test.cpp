@@ -257,6 +257,9 @@ TEST(Guides, PointAtFoodInABag) {
     EXPECT_EQ("Backpack_MeatFried", game.Hand().Element()->ComponentUid());
     EXPECT_NE(element, game.Hand().Element());
     game.Screenshot("finger-meat-moved");
+    game.Finger().Tap(game.Hand().Element()->Object()), game.Seconds(0.4);
+    game.Screenshot("finger-meat-pressed");
+    EXPECT_FALSE(game.Hand().IsShown()) << "it would lie on what he has opened";
     game.Restart();
     game.Tap("UIControll/Backpack", 0.8);
     ASSERT_TRUE(game.Hand().IsShown());

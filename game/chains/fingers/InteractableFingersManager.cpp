@@ -85,7 +85,7 @@ void InteractableFingersManager::OnStatisticHappened(const std::string& key) {
     }
 }
 
-// What is marked as shown is drawn whenever its element is there.
+// What is marked as shown is drawn whenever its element is there, until he presses it: it would cover what that opens.
 void InteractableFingersManager::Tick() {
     if (!_interactableView || (_started->List.empty() && !_currentInteractable)) return;
     ui::InteractableComponent* element = nullptr;
@@ -102,7 +102,9 @@ void InteractableFingersManager::Tick() {
     if (_currentInteractable == element) return;
     _currentInteractable = element;
     InteractableSelecter& selecter = _interactableView->Selecter();
-    element ? selecter.Select(*this, {.Element = element, .Text = text}) : selecter.Deselect(*this);
+    const auto leave = [this](const std::string&) { _interactableView->Selecter().Deselect(*this); };
+    element ? selecter.Select(*this, {.Element = element, .Text = text, .OnPress = {this, leave}})
+            : selecter.Deselect(*this);
 }
 
 }  // namespace chains::fingers
