@@ -51,7 +51,7 @@ TEST(News, TellsWhatComesInLineByLine) {
     game.Screenshots("news");
     const auto lines = Lines(game);
     ASSERT_EQ(5u, lines.size());
-    EXPECT_EQ(" <color=white>5 Log</color>", lines.front());
+    EXPECT_EQ(" <color=white>5 × Log</color>", lines.front());
     EXPECT_EQ(0u, lines.back().find(" <color=#FB607F>-4"));
     const float top = game.At("UIConsoleInfo/1").GetTransform().Position().y;
     EXPECT_NEAR(top, game.At("UIConsoleInfo/A").GetTransform().Position().y, 1);
@@ -67,7 +67,7 @@ TEST(News, TellsWhatComesInLineByLine) {
     game.Seconds(2);
     game.PressBack();
     game.Seconds(0.5);
-    EXPECT_EQ(std::vector<std::string>{" <color=white>2 Rope</color>"}, Lines(game)) << "not lost behind a window";
+    EXPECT_EQ(std::vector<std::string>{" <color=white>2 × Rope</color>"}, Lines(game)) << "not lost behind a window";
 }
 
 TEST(News, ThePlayerIsCalledAsHeLikes) {

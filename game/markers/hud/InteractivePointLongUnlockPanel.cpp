@@ -70,8 +70,8 @@ std::string InteractivePointLongUnlockPanel::Lacking(const std::string& point) c
     return names;
 }
 void InteractivePointLongUnlockPanel::Name(const LongUnlockRequirement& thing, int count, std::string& names) const {
-    names += (names.empty() ? "" : ", ") + _needs->_localization.Get(thing.Item->Uid.Uid, "Name") + "\u00a0×" +
-             engine::ToText(count);
+    names += (names.empty() ? "" : ", ") + engine::ToText(count) + "\u00a0×\u00a0" +
+             _needs->_localization.Get(thing.Item->Uid.Uid, "Name");
 }
 
 void InteractivePointLongUnlockPanel::Tell(const std::string& news) {

@@ -1,7 +1,6 @@
 #include "game/menus/console/ConsoleManager.h"
 
 #include "engine/container/Service.h"
-#include "engine/core/Text.h"
 #include "engine/scene/SceneObject.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/giving/GivingSignals.h"
@@ -27,8 +26,7 @@ void ConsoleManager::Show(const std::string& uid, int amount) {
 void ConsoleManager::ShowNow(const Message& message) {
     if (!_items.Contains(message.Uid)) return;
     const items::Item& item = *_items.Get(message.Uid);
-    const std::string found = engine::Format(_localization.Get("Drop", "Found"), _localization.Get(message.Uid, "Name"));
-    _view->Show(item.Icon, found, message.Amount, item.BackgroundIcon);
+    _view->Show(item.Icon, _localization.Get(message.Uid, "Name"), message.Amount, item.BackgroundIcon);
 }
 
 bool ConsoleManager::IsPaused() const { return !_view || !_view->Object().ActiveInScene(); }

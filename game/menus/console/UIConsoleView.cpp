@@ -45,9 +45,10 @@ void UIConsoleView::Update() {
 }
 
 void UIConsoleView::Put(Point& point, UIConsoleElementComponent& element, const Line& line) {
-    element.Show(_startPoint->Position(), line.Icon, line.Background,
-                 engine::Format(" <color={2}>{0} {1}</color>", line.Count, line.Message, line.Count < 0 ? Red : White),
-                 {this, &UIConsoleView::CloseRanks});
+    element.Show(
+        _startPoint->Position(), line.Icon, line.Background,
+        engine::Format(" <color={2}>{0} × {1}</color>", line.Count, line.Message, line.Count < 0 ? Red : White),
+        {this, &UIConsoleView::CloseRanks});
     element.Move(point.Place->Position());
     point.Element = &element;
 }

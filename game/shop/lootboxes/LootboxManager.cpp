@@ -137,8 +137,9 @@ void LootboxManager::EndOpen(int prize, bool isAlone) {
     _transitions.PurchasePopup.Fire(
         {.Type = AdvancedShopPurchasePopupType::Reward,
          .Icon = ui::UISupport::GetSprite(_world, isAlone ? data.Things[prize]->Icon : data.Icon),
-         .Description =
-             isAlone && won.Count > 1 ? engine::Format("{0}: {1}", _localization.Get(won.Name, "Name"), won.Count) : "",
+         .Description = isAlone && won.Count > 1
+                            ? engine::Format("{0} × {1}", won.Count, _localization.Get(won.Name, "Name"))
+                            : "",
          .ItemUid = won.Name,
          .NeedShowcase = data.ShowcaseAfterOpen});
 }
