@@ -15,6 +15,8 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+
 using namespace building;
 using engine::Vector3;
 
@@ -86,7 +88,7 @@ TEST(Places, TheNextPieceGoesOnWhereTheLastOneEnded) {
     EXPECT_LT(Distance(places.Find("Lantern"), Vector3{0, 1.9f, -6}), 3.5f) << "on a wall";
 }
 
-// Wherever he stands and looks: over no rail, and not across the deck.
+// Wherever he stands and looks: over no rail, and not across the deck. And no wall shows him its edge, as a post.
 TEST(Places, TheFirstFloorAndWallGoWhereTheDeckIsOpen) {
     Places places;
     auto& body = places.game.Get<actions::Movement>();
@@ -97,7 +99,10 @@ TEST(Places, TheFirstFloorAndWallGoWhereTheDeckIsOpen) {
                     body.SetLocalPosition({x, body.LocalPosition().y, z});
                     body.ForceRotateRaw({25, yaw, 0});
                     places.game.Frames(1);
-                    EXPECT_GT(-5.5f, places.Find(uid).z) << uid << " from " << x << " " << z << " " << yaw;
+                    const Vector3 place = places.Find(uid), way = place - body.LocalPosition();
+                    EXPECT_GT(-5.5f, place.z) << uid << " from " << x << " " << z << " " << yaw;
+                    const float broad = std::abs(std::round(place.x)) == 1 ? way.x : way.z;
+                    EXPECT_LT(0.3f, std::abs(broad) / std::hypot(way.x, way.z)) << uid << " from " << x << " " << z;
                 }
         places.Put(uid, {0, 0, -6});
     }

@@ -470,7 +470,8 @@ TEST(Looting, WhatALockNoLongerTakesComesByMail) {
     game.Give("Stone", 4);
     open();
     game.Press("ModernLongUnlockPanel/Fill");
-    game.PressBack();
+    game.PressKey("E"), game.Seconds(0.5);
+    EXPECT_FALSE(game.Find("ModernLongUnlockPanel")) << "what E opened, E closes";
     engine::FromJson(R"({ "_elements": [{ "Uid": "Workbench1", "Picture": "Workbench1",
         "Items": [{ "Uid": "Clay", "Quantity": 2 }, { "Uid": "Log", "Quantity": 7 }] }] })",
                      game.Get<loot::LongUnlockData>());

@@ -96,7 +96,7 @@ std::optional<Vector3> FreePlaces::Choose(Vector3 seen) const {
 }
 std::pair<int, float> FreePlaces::Rank(Vector3 place, Vector3 seen) const {
     constexpr float most = 0.75f;  // a post or rail hides little of a floor
-    return {2 * IsBarred(place) + !_caster.IsInPlainView(place, _size, most), Distance(place, seen)};
+    return {3 * IsBarred(place) + IsEdgeOn(place) + !_caster.IsInPlainView(place, _size, most), Distance(place, seen)};
 }
 
 }  // namespace building

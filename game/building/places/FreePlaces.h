@@ -60,6 +60,7 @@ protected:
     virtual std::optional<engine::Vector3> Choose(engine::Vector3 seen) const;
     virtual bool IsOnStorey() const { return true; }                          // places are sought on a storey's floor
     virtual bool IsBarred(engine::Vector3 /*place*/) const { return false; }  // a rail or wall stands before it
+    virtual bool IsEdgeOn(engine::Vector3 /*place*/) const { return false; }  // he would see it as a post
 
     // Orders places, the best first: nothing bars it, he sees it from where he stands, it is near to where he looks.
     std::pair<int, float> Rank(engine::Vector3 place, engine::Vector3 seen) const;

@@ -5,6 +5,7 @@
 #include "game/building/pieces/Turns.h"
 #include "game/building/preview/INewBuildHelper.h"
 #include "game/building/preview/NewBuildPreviewHelper.h"
+#include "game/building/preview/PreviewRayCaster.h"
 
 #include <algorithm>
 
@@ -188,6 +189,11 @@ bool NewBuildFindPositionForWall::IsBarred(Vector3 place) const {
     const Vector3 aside = (IsAcrossDeck(place) ? Vector3::Right() : Vector3::Forward()) * (_settings.PlaceGrid / 2);
     const auto isFloor = [&](Vector3 at) { return _data.Check(at, Raft, {Floor, GhostFloor}); };
     return isFloor(place + aside) && isFloor(place - aside);
+}
+bool NewBuildFindPositionForWall::IsEdgeOn(Vector3 place) const {
+    constexpr float least = 0.3f;
+    const Vector3 way = place - _caster.GetPlayerPosition();
+    return std::abs(IsAcrossDeck(place) ? way.x : way.z) < least * std::hypot(way.x, way.z);
 }
 void NewBuildFindPositionForWall::Reset() {
     FreePlaces::Reset();

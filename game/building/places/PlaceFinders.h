@@ -45,6 +45,7 @@ private:
     bool IsOnStorey() const override { return false; }
     bool IsAllowed(engine::Vector3 place) const override;
     bool IsBarred(engine::Vector3 place) const override;
+    bool IsEdgeOn(engine::Vector3 place) const override;
     bool IsAcrossDeck(engine::Vector3 place) const;  // on an edge to the left or right of a floor
     void FindWallPriorityPoints(engine::Vector3 from, engine::Vector3 ahead, engine::Vector3 aside);
     bool Offer(engine::Vector3 point);
