@@ -243,11 +243,11 @@ void main() {
 // The same mesh again, a little fatter and seen from within.
 constexpr const char* OutlineVertex = R"(
 uniform vec4 _Color = vec4(1, 0.85, 0.5, 1);
-uniform float _Width = 2.5;  // pixels on a picture of 720
+uniform float _Width = 2.5;  // pixels on a picture of 720 or less: a finer line would be dashed there
 uniform float _SqrMaxDistance = 1e9;
 void Form(inout Surface s) {
     vec3 way = s.at - Eye.xyz;
-    s.at += s.way * (length(way) * _Width * 0.0016);
+    s.at += s.way * (length(way) * _Width * max(0.0016, LampCount.y));
     s.at += normalize(s.at - Eye.xyz) * 0.06;  // behind the thing's own parts: only its edge shows
     s.color = vec4(_Color.rgb * _Color.rgb, 1);
     s.alpha = _Color.a * clamp((1.0 - dot(way, way) / _SqrMaxDistance) * 3.0, 0.0, 1.0);
