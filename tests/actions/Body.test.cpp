@@ -135,6 +135,7 @@ TEST(Falls, OntoTheRaftHurtLittleAndDoNotEndItsFlight) {
     yard.game.Get<stations::BurnerManager>().AddPercentFuel(50);
     yard.game.Seconds(1.5);
     world::FlyManager::SetIsFly(true);
+    yard.game.Seconds(5);  // it has climbed
     const auto damage = yard.game.Hear<app::Damage>();
     const Vector3 deck = yard.Place();
     yard.game.Finger(2).Tap(yard.game.At("UIControll/Jump"));

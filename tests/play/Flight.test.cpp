@@ -320,6 +320,19 @@ TEST(Flight, WhatLayOverTheHelmGivesWayToItUntilHeHasArrived) {
     EXPECT_TRUE(game.IsOpen("UIControll/Map"));
 }
 
+// By map it arrives as high as it hangs, and so it waits for who comes back from below.
+TEST(Flight, WhoTakesOffInTheSkySeesTheRaftClimb) {
+    Pilot game;
+    const float hangs = game.Raft().Position().y;
+    for (int i = 0; i < 2; ++i) {
+        game.Rise();
+        game.Seconds(2);
+        EXPECT_LT(hangs + 5, game.Raft().Position().y);
+        game.Get<world::DownToSurface>().Fire("Loc_Start", game.GetWorld().Make("Place"));
+        EXPECT_EQ(hangs, game.Raft().Position().y);
+    }
+}
+
 // It sinks as soon as there is none, also below who only walks about.
 TEST(Flight, OnDeckHeIsWarnedOnceThatFuelRunsLow) {
     Pilot game;

@@ -82,6 +82,8 @@ void FlyView::SetFlightEnable(bool on) {
 }
 float FlyView::NormalizeCurrentSpeedX() const { return _currentSpeedX / _settings->Settings().SpeedX; }
 void FlyView::StopFlight() {
+    const Vector3 here = Position();
+    SetPosition({here.x, std::min(here.y, MaxAltitude()), here.z});  // its fire had lifted it
     _currentSpeedX = _acceleration = _directionY = 0;
     _isFlightEnable = false;
     _isLanded = true;
@@ -114,7 +116,8 @@ float FlyView::Speed() const {
 void FlyView::Update() {
     if (_isLanded) return;
     const actions::MovementSettings& settings = _settings->Settings();
-    const float seconds = GetWorld().GetClock().Delta(), highest = MaxAltitude();
+    constexpr float lift = 15;  // by its fire: who takes off where it hangs sees it climb
+    const float seconds = GetWorld().GetClock().Delta(), highest = std::max(MaxAltitude(), _arrivedAt + lift);
     const Vector3 before = Position();
     Vector3 now = before;
 
@@ -125,7 +128,7 @@ void FlyView::Update() {
         _isFlightEnable = true;
         _currentSpeedX = settings.SpeedX;
         _directionY = _acceleration = 0;
-        now.y = highest;
+        now.y = MaxAltitude();
     }
     if (_isFlightEnable) {
         Accelerate(seconds);

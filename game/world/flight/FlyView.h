@@ -35,7 +35,7 @@ public:
     void Down() { _directionY = -1; }
     void StopDown();  // the raft has landed
     bool IsLanded() const { return _isLanded; }
-    float MaxAltitude() const;  // the settings', or where it arrived in this place if that is higher
+    float MaxAltitude() const;  // without fire: the settings', or where it arrived in this place if that is higher
     bool IsOnMaxAltitude() const { return Position().y >= MaxAltitude(); }
     void Arrive(engine::Vector3 position, float angle);
 
