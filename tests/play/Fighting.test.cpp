@@ -221,7 +221,11 @@ TEST(Fighting, WhoTakesTheHookShootsNoMore) {
         for (int clicks = 0; clicks < 2; ++clicks) game.Finger(1).Tap(game.At("UIControll/Action")), game.Seconds(0.2);
         game.PressKey("H"), game.Seconds(2);
         EXPECT_EQ("ZarrowHook", game.Get<ArmsDrawer>().CurrentName()) << weapon;
-        game.PressKey("H"), game.Seconds(1);
+        game.Finger(1).Tap(game.At("UIControll/Action")), game.Seconds(0.4);
+        game.PressKey("H"), game.Seconds(0.2);
+        EXPECT_EQ(weapon, game.Get<ArmsDrawer>().CurrentName()) << "he has thrown it";
+        game.Seconds(2);
+        EXPECT_EQ(weapon, game.Get<ArmsDrawer>().CurrentName());
     }
 }
 

@@ -67,10 +67,10 @@ void RecallButtonManager::Tick() {
 }
 
 void RecallButtonManager::OnRecall() {
-    if (BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || _activities->IsActivityNonThingUseNow()) return;
+    if (BlockMechanicsService::IsBlocked(EMechanic::HudButtons)) return;
     if (IsHookInHand())
-        _hook->Disable();
-    else
+        _hook->Disable();  // also while he throws it: the portal is under way
+    else if (!_activities->IsActivityNonThingUseNow())
         _enableRecall.Fire();
 }
 
