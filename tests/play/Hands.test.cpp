@@ -256,6 +256,33 @@ TEST(Hands, MineTheRockThatHeStandsBefore) {
     EXPECT_FALSE(garden.Offers()) << "it is behind him";
 }
 
+// A plant beside him would be taken first, but for that his bag is too full.
+TEST(Hands, MineWhatTheyCanWithAFullBag) {
+    Garden garden;
+    garden.game.FillBackpack();
+    loot::ResComponentMarker& rock =
+        garden.Node("Boulder", "Resources/CopperOre", {0.4f, 0, 1.6f}, {"PickAxe"}, items::ThingGroup::Pickaxe);
+    garden.Node("DryGrass", "Resources/Brushwood", {-1.5f, 0, -1});
+    garden.Hold(0, "PickAxe");
+    garden.Body().ForceRotateTo({300, Yard::Eyes + 1, 310});  // over the rock
+    garden.game.Seconds(0.5);
+    garden.Press(Interaction, 2);
+    ASSERT_EQ(1u, garden.taken.size());
+    EXPECT_EQ(rock.Uid, garden.taken[0].first);
+}
+
+TEST(Hands, FindInAHeapWhatTheirBagHasRoomFor) {
+    Garden garden;
+    garden.game.FillBackpack();
+    items::Cell& cell = garden.game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().At(0);
+    cell.Reset(), cell.Put(*garden.game.Get<items::Items>().Get("Brushwood"), 1);
+    loot::ResComponentMarker& pile = garden.Node("DriftPile", "Resources/Brushwood", {0, 0, 1.4f});
+    pile.BlowCount = 9;
+    const int before = garden.game.Has("Brushwood");
+    for (int i = 0; i < 8; ++i) garden.game.Get<loot::AbstractResHit>().Fire(pile, 1);
+    EXPECT_EQ(before + 8, garden.game.Has("Brushwood")) << "and none of its logs";
+}
+
 TEST(Hands, TakeFromTheHeapThatHeStandsBefore) {
     Garden garden;
     garden.Node("Rubble", "Resources/Brushwood", {0.4f, 0, 1.6f});

@@ -116,7 +116,7 @@ IInteractionActivity* ActivityController::ChooseInteraction() {
     if (offered && offered->NeedsAim()) _seen = offered, _seenAt = _clock.Game();
     _isSeen = _clock.Game() < _seenAt + Caster::JustNow;
     if (_isSeen) return _seen;
-    engine::SceneObject* thing = _before.Thing(offered);
+    engine::SceneObject* thing = _before.Thing(offered && offered->HasRoom());
     const auto means = [thing](IInteractionActivity* each) { return thing && each->Mean(*thing); };
     const auto meant = std::ranges::find_if(_interactionActivities, means);
     return meant == _interactionActivities.end() ? offered : *meant;

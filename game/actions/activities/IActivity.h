@@ -44,6 +44,7 @@ struct IActivityNonThing : virtual IActivity {
 struct IInteractionActivity : virtual IActivityNonThing {
     virtual std::string GetUid() const = 0;              // of what he looks at
     virtual bool NeedsAim() const { return true; }       // false: offered wherever he looks
+    virtual bool HasRoom() const { return true; }        // for what he would take
     virtual bool IsForFist() const { return false; }     // a press with an empty hand does it, too
     virtual bool TakesOutTool() const { return false; }  // it is in his hand afterwards, whatever the belt says
     virtual bool GoesOn() const { return false; }        // held down, the button repeats it: one blow after the other

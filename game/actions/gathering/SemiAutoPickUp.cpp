@@ -37,6 +37,9 @@ std::vector<loot::ResComponentMarker*> SemiAutoPickUp::Near() const {
     return nodes;
 }
 
+bool SemiAutoPickUp::HasRoom() const {
+    return std::ranges::any_of(Near(), [this](const auto* each) { return _pickUtil.HasRoomFor(*each); });
+}
 bool SemiAutoPickUp::GoesOn() const {
     constexpr float slowest = 1;  // metres a second: else he walks off
     return _resComponentMarker && _resComponentMarker->BlowCount > 0 && _movement.Velocity().xz().Length() < slowest;

@@ -39,6 +39,7 @@ public:
     int Priority() const override { return 100; }
     std::string GetUid() const override { return "SemiAutoPickUp"; }
     bool NeedsAim() const override { return false; }
+    bool HasRoom() const override;
     bool GoesOn() const override;  // until the heap that he has begun is gone
     bool Check() override;
     bool Act(items::Cell* cell) override;

@@ -4,6 +4,7 @@
 #include "engine/core/Text.h"
 #include "engine/scene/SceneObject.h"
 #include "game/actions/body/NoiseHappened.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/loot/effects/IResDestroyer.h"
@@ -37,13 +38,19 @@ void GardenbedDrop::Create(const std::vector<GardenbedValue>& objects, OnHit onR
     }
 }
 
-// What doesn't fit into the backpack isn't given; the blow counts if anything was.
+// Of what a node has, he finds something that he has room for. What doesn't fit into the backpack isn't given; the blow
+// counts if anything was.
 void GardenbedDrop::Click(ResComponentMarker& node, int quantity) {
     const GardenbedObject* row = node.BlowCount > 0 ? _objectsData.Get(node.Uid) : nullptr;
     if (!row || row->Res.empty()) return;
     _audioPlayer.Play(node.SoundPick);
     MakeNoise(node);
-    const ResWithProbality& drawn = world::GetRandom(_random, row->Res, &ResWithProbality::Probality);
+    std::vector<ResWithProbality> finds = row->Res;
+    std::erase_if(finds, [this](const ResWithProbality& each) {
+        return !_backpacks.GetInventoryWithBags().IsEnoughSpace(each.Uid);
+    });
+    if (finds.empty()) finds = row->Res;  // he is told that it is full
+    const ResWithProbality& drawn = world::GetRandom(_random, finds, &ResWithProbality::Probality);
     quantity *= drawn.Amount;
     items::AddItemData data{
         .Items = {drawn.Uid, quantity, node.Durability},

@@ -15,6 +15,9 @@ namespace engine {
 class Random;
 class SceneObject;
 }  // namespace engine
+namespace items {
+class PlayerBackpacksManager;
+}
 namespace markers {
 class SceneMarkerSystem;
 }
@@ -37,6 +40,7 @@ struct GardenbedValue {
 struct GardenbedDropNeeds {
     using FromContainer = void;
     GardenbedObjectsData& _objectsData;
+    items::PlayerBackpacksManager& _backpacks;
     app::AddItemGroup& _addItems;
     markers::SceneMarkerSystem& _sceneMarkerSystem;
     app::AddExperience& _addExperience;
