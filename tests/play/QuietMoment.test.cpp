@@ -10,6 +10,7 @@
 #include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
 #include "game/npc/notes/NotesAddSignal.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/player/levels/LevelUp.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 #include "tests/support/Story.h"
@@ -30,6 +31,7 @@ TEST(QuietMoment, IsWhatAWindowWaitsForThatOpensByItself) {
     auto& keys = game.GetWorld().Get<engine::Keys>();
     auto& windows = game.Get<ui::WindowsController>();
     auto& story = game.Get<npc::ModernDialogSmallWindowManager>();
+    auto& level = game.Get<player::LevelUp>();
     engine::Finger thumb = game.Finger();
     const auto comeToACrate = [&] {
         engine::SceneObject& crate = game.GetWorld().Make("Crate");
@@ -42,13 +44,16 @@ TEST(QuietMoment, IsWhatAWindowWaitsForThatOpensByItself) {
         const char* what;
         std::function<void()> begin, end;
         double breath;  // seconds that he has for himself afterwards, at least
-    } rows[] = {{"he has come to a crate", comeToACrate, [] {}, 0.5},
-                {"he runs", [&] { keys.Press("W"); }, [&] { keys.Release("W"); }, 0.5},
-                {"he strikes on", [&] { thumb.Down(game.At("UIControll/Action")); }, [&] { thumb.Up(); }, 0.5},
-                {"he is struck", [&] { game.Get<app::Damage>().Fire(true, "Wolf", 1); }, [] {}, 2.5},
-                {"he has turned back time", [&] { game.Get<app::Risen>().Fire(); }, [] {}, 7.5},
-                {"he hears last words", [&] { game.Get<app::StatisticsAdd>().Fire("enemy.dead.Karsk", 1); },
-                 [&] { EXPECT_TRUE(game.Until([&] { return !story.IsSpeaking(); }, 15)); }, 0}};
+    } rows[] = {
+        {"he has come to a crate", comeToACrate, [] {}, 0.5},
+        {"he runs", [&] { keys.Press("W"); }, [&] { keys.Release("W"); }, 0.5},
+        {"he strikes on", [&] { thumb.Down(game.At("UIControll/Action")); }, [&] { thumb.Up(); }, 0.5},
+        {"he is struck", [&] { game.Get<app::Damage>().Fire(true, "Wolf", 1); }, [] {}, 2.5},
+        {"he has turned back time", [&] { game.Get<app::Risen>().Fire(); }, [] {}, 7.5},
+        {"he hears last words", [&] { game.Get<app::StatisticsAdd>().Fire("enemy.dead.Karsk", 1); },
+         [&] { EXPECT_TRUE(game.Until([&] { return !story.IsSpeaking(); }, 15)); }, 0},
+        {"he reads what a new level brings", [&] { level.Show(2), game.Until([&] { return level.IsAnimate(); }, 5); },
+         [&] { EXPECT_TRUE(game.Until([&] { return !level.IsAnimate(); }, 15)); }, 0}};
     for (const auto& [what, begin, end, breath] : rows) {
         SCOPED_TRACE(what);
         const auto isOpen = [&] { return windows.OpenWindows() > 1; };

@@ -21,7 +21,7 @@ public:
         : _settings(settings), _caster(caster), _onPickup(onPickup) {}
     std::string Icon() const override { return "UIicon_action_01"; }
     int Priority() const override { return 200; }
-    std::string ActionTextForAim() const override { return "Act.Take"; }
+    std::string ActionTextForAim() const override { return "Act.Station"; }  // "Open"
     std::string GetUid() const override { return "PickupContainer"; }
     bool Check() override;
     bool Mean(engine::SceneObject& thing) override;

@@ -9,6 +9,7 @@
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/player/levels/LevelUp.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
 
@@ -39,12 +40,14 @@ void QuietMoment::Tick() {
     if (actions::ArmsDrawer::IsAnimate) Wait(aStop);        // he strikes again, or picks up more
     if (world::MapLocationManager::IsLoading) Wait(aStop);  // he looks round first where he arrives
     if (_windows.OpenWindows() > 1) Wait(afterWindow);
-    if (_story.IsSpeaking()) Wait(0);
+    if (IsAddressed()) Wait(0);
 }
 void QuietMoment::Wait(double seconds) { _until = std::max(_until, _clock.Real() + seconds); }
 
+bool QuietMoment::IsAddressed() const { return _story.IsSpeaking() || (_levelUp && _levelUp->IsAnimate()); }
+
 bool QuietMoment::IsNow(double since) const {
-    return _clock.Real() >= _until + since && !_player.IsBusy() && !_story.IsSpeaking();
+    return _clock.Real() >= _until + since && !_player.IsBusy() && !IsAddressed();
 }
 
 }  // namespace chains

@@ -18,6 +18,9 @@ class JoysPlayerSettings;
 namespace npc {
 class ModernDialogSmallWindowManager;
 }
+namespace player {
+class LevelUp;
+}
 namespace ui {
 class WindowsController;
 }
@@ -38,12 +41,13 @@ struct QuietMomentNeeds {
     framework::JoysPlayerSettings& _joys;
     const actions::ActivityController& _activities;
     const ui::WindowsController& _windows;
+    const player::LevelUp* _levelUp;
     const engine::Clock& _clock;
 };
 
 // Whether something that nobody has asked for may open before him now: he isn't busy, neither walks nor looks
-// around, his hands are still, nobody speaks to him, no window has just closed, and he has caught his breath after a
-// fight, a blow or his death.
+// around, his hands are still, nobody speaks to him, no level is celebrated, no window has just closed, and he has
+// caught his breath after a fight, a blow or his death.
 class QuietMoment final : public engine::Implements<engine::ITickable>, QuietMomentNeeds {
 public:
     explicit QuietMoment(QuietMomentNeeds needs);
@@ -52,6 +56,7 @@ public:
     void Tick() override;
 
 private:
+    bool IsAddressed() const;
     double _until = 0;
 };
 
