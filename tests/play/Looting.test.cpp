@@ -424,7 +424,7 @@ TEST(Looting, ALockIsFilledByFingerAndButtonAndTheRestPaidFor) {
     game.Press("LongUnlockNotEnoughRes/Main/Buy");
     EXPECT_EQ(1, mended("Workbench1"));
     EXPECT_LT(game.Dublons(), dublons);
-    EXPECT_EQ(1, game.Has("Stone")) << "he paid for all that the lock lacked, and keeps his own";
+    EXPECT_EQ(0, game.Has("Stone")) << "he paid only for what he didn't carry";
     EXPECT_FALSE(game.Find("ModernLongUnlockPanel"));
     game.Restart();
     EXPECT_EQ(1, mended("Workbench1"));

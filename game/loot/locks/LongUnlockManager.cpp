@@ -183,11 +183,9 @@ void LongUnlockManager::OnFill() {
 
 // --- It is full, or the rest is paid for ---
 
-// Nobody is asked to pay who carries it all.
+// He pays only for what he doesn't carry.
 void LongUnlockManager::OnOpen() {
-    const bool carriesAll = std::ranges::all_of(
-        Missing(), [this](const items::Ingredient& each) { return _inventory.Count(each.Thing.Uid) >= each.Amount; });
-    if (carriesAll) OnFill();
+    OnFill();
     IsDone() ? Complete() : OfferTheRest();
 }
 

@@ -14,11 +14,14 @@
 #include "game/npc/dialogs/RunningTextView.h"
 #include "game/player/hud/HudSight.h"
 #include "game/player/levels/LevelUp.h"
+#include "game/ui/support/Reading.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/zones/AreasMapWindowManager.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
+
+#include <algorithm>
 
 namespace npc {
 
@@ -81,8 +84,13 @@ void ModernDialogSmallWindowManager::ShowNow() {
         _view->ShowMap();
     else
         _view->ShowText(_localization.Get(_value->Character->Name), _localization.Get(_value->Text),
-                        {this, [this] { BeginClose(PAUSE_TIME); }});
+                        {this, [this] { BeginClose(RestToRead()); }});
     Report(replaced);
+}
+// Once all letters stand there.
+float ModernDialogSmallWindowManager::RestToRead() const {
+    const auto hasStood = static_cast<float>(_clock.Game() - _timeShown);
+    return std::max(PAUSE_TIME, ui::SecondsToRead(_localization.Get(_value->Text)) - hasStood);
 }
 bool ModernDialogSmallWindowManager::IsMap() const { return _value && _value->Character->Uid == "Map"; }
 bool ModernDialogSmallWindowManager::CallsToMap() const { return IsMap() && _view->Object().ActiveInScene(); }

@@ -84,6 +84,7 @@ public:
 
 private:
     using Line = std::optional<ModernDialogWindowValue>;
+    float RestToRead() const;
     bool IsMap() const;
     bool IsCovered() const;
     void ShowNow();
