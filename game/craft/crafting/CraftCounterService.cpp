@@ -42,9 +42,10 @@ int CraftCounterService::GetCraftResultAmount(const items::Recipe& recipe, bool 
     const items::Item* result = recipe.Result.Item;
     if (!result || result->Single || _stations.Find(result->Uid.Uid)) return 1;
     if (!Util::IsBuilding(*result)) return std::max(recipe.Result.Amount, 1);
+    if (isForHardCurrency) return 1;  // he has agreed to its price, and would pay with each further stroke
     const int built = IncreasingIngredientsManager::Count(recipe.Uid);
     const auto price = [&](int piece) -> const auto& { return recipe.GetIngredients(built + piece + 1); };
-    return std::max(_thingsInDublons.Count(price, isForHardCurrency), 1);
+    return std::max(_thingsInDublons.Count(price), 1);
 }
 
 }  // namespace craft

@@ -61,14 +61,10 @@ bool ThingsInDublons::IsEnough(const Things& things) const {
 }
 bool ThingsInDublons::IsDublonsEnough(const Things& things) const { return _coins.GetRuby() >= GetCost(things); }
 
-int ThingsInDublons::Count(const ThingsOf& things, bool withDublons) const {
+int ThingsInDublons::Count(const ThingsOf& things) const {
     Held held;
-    int dublons = _coins.GetRuby();
-    for (int time = 0; time < MostTimes; ++time) {
-        const Lack lack = Take(things(time), held);
-        if (!withDublons && lack.Any) return time;
-        if (withDublons && (dublons -= Whole(lack.Cost)) < 0) return time;
-    }
+    for (int time = 0; time < MostTimes; ++time)
+        if (Take(things(time), held).Any) return time;
     return MostTimes;
 }
 

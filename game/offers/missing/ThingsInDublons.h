@@ -36,10 +36,9 @@ public:
     bool IsEnough(const Things& things) const;         // true when something is missing
     bool IsDublonsEnough(const Things& things) const;  // for what he lacks
 
-    // How many times in a row he can pay, with dublons for what is missing then, or with what he has alone. What the
-    // next time asks for may differ.
+    // How many times in a row he can pay with what he has. What the next time asks for may differ.
     using ThingsOf = std::function<const Things&(int time)>;
-    int Count(const ThingsOf& things, bool withDublons) const;
+    int Count(const ThingsOf& things) const;
 
     // Takes the dublons for what he lacks. Without enough of them they are offered, and onBuyOffer comes when he has
     // bought them; it is onEnough where none is given.
