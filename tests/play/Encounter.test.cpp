@@ -7,6 +7,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/ghosts/GhostBuild.h"
+#include "game/creatures/components/IEnemyModel.h"
 #include "game/enemies/core/IndependentEnemySignals.h"
 #include "game/enemies/encounters/AirshipEncounterShark.h"
 #include "game/enemies/encounters/AirshipEncounterSystem.h"
@@ -19,6 +20,7 @@
 #include "game/player/health/IHealth.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
+#include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
@@ -31,12 +33,13 @@ namespace {
 
 struct Escort : AfterStory {
     explicit Escort(const std::vector<std::string>& held = {}, Visitors visitors = {},
-                    const std::vector<std::string>& carried = {})
+                    const std::vector<std::string>& carried = {}, int stones = 0)
         : AfterStory({.Scene = "Game"}, visitors) {
         items::IStorage& belt = Get<items::PlayerBackpacksManager>().GetBeltStorage();
         for (std::size_t i = 0; i < held.size(); ++i)
             belt.At(static_cast<int>(i)).Set(Get<items::Items>().Get(held[i]));
         for (const std::string& each : carried) Give(each);
+        if (stones > 0) Give("Stone", stones);
         Board();
     }
     void Board() {
@@ -170,6 +173,24 @@ TEST(Encounter, ABowInTheBagComesToHand) {
     EXPECT_TRUE(game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0).Contains({"Bow"}));
     EXPECT_EQ(1, game.Has("BigAxe"));
     EXPECT_EQ(0, game.Has("Bow"));
+}
+
+// Wood and rope come before the stones that fill his backpack. Nothing opens over the fight: neither a word about the mail,
+// where some of them wait now, nor an offer.
+TEST(Encounter, WhoeverHasNoRoomHangsNetsToo) {
+    constexpr int all = 10000;
+    Escort game({}, {}, {}, all);
+    const int stones = game.Has("Stone");
+    const auto isOpen = [&] { return game.Get<ui::WindowsController>().OpenWindows() > 1; };
+    EXPECT_EQ(2, game.InMail("Bandage"));
+    ASSERT_FALSE(game.Until([&] { return isOpen() || game.Shark(); }, 10) && isOpen());
+    game.Get<enemies::IndependentEnemyDyed>().Fire(*game.Shark()->Get<creatures::IEnemyModel>(),
+                                                   game.Shark()->Object());
+    game.Frames(2);
+    EXPECT_LE(6, game.Has("Log"));
+    EXPECT_EQ(2, game.Has("Rope"));
+    EXPECT_EQ(stones, game.Has("Stone") + game.InMail("Stone"));
+    EXPECT_FALSE(game.Until(isOpen, 15));
 }
 
 // Whoever hangs no nets flies on all the same.

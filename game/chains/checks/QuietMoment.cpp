@@ -34,11 +34,13 @@ QuietMoment::QuietMoment(QuietMomentNeeds needs) : QuietMomentNeeds(needs) {
 void QuietMoment::Tick() {
     constexpr double aStop = 1;        // shorter ones he makes on his way, and while he takes aim
     constexpr double afterWindow = 2;  // he closed it to go on
+    using Place = world::MapLocationManager;
     const framework::JoysPlayer& joys = _joys.Joys();
     for (const framework::Axis* axis : {&joys.Straight, &joys.Sideways, &joys.Yaw, &joys.Pitch})
         if (axis->Value() != 0) Wait(aStop);
-    if (actions::ArmsDrawer::IsAnimate) Wait(aStop);        // he strikes again, or picks up more
-    if (world::MapLocationManager::IsLoading) Wait(aStop);  // he looks round first where he arrives
+    if (actions::ArmsDrawer::IsAnimate) Wait(aStop);  // he strikes again, or picks up more
+    if (Place::IsLoading) Wait(aStop);                // he looks round first where he arrives
+    if (Place::IsFtueNow || Place::IsStartLoc || Place::IsLimbNow) Wait(aStop);  // the story shakes him about there
     if (_windows.OpenWindows() > 1) Wait(afterWindow);
     if (IsAddressed()) Wait(0);
 }

@@ -2,10 +2,10 @@
 
 #include "engine/container/Service.h"
 #include "game/enemies/encounters/AirshipEncounterData.h"
+#include "game/enemies/encounters/AirshipEncounterResourceSystem.h"
 #include "game/enemies/encounters/IAirshipEncounterStage.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/AddItemData.h"
-#include "game/items/giving/GivingSignals.h"
 #include "game/items/wearing/InventoryEquipUtil.h"
 #include "game/world/music/MusicSignals.h"
 #include "game/world/places/MapLocationSignals.h"
@@ -85,7 +85,7 @@ void AirshipEncounterSystem::GiveStartItems() {
         }
         given.Items.Items.push_back(thing);
     }
-    _addItemGroup.Fire(given);
+    _resources.Give(given);
 }
 // It lies in his bag: there it changes places with what he holds.
 void AirshipEncounterSystem::TakeInHand(const items::ThingType& thing) {

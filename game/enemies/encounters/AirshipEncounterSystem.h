@@ -5,9 +5,6 @@
 #include <string>
 #include <vector>
 
-namespace app {
-struct AddItemGroup;
-}
 namespace engine {
 class SceneObject;
 }
@@ -27,6 +24,7 @@ struct UpToRaft;
 namespace enemies {
 
 class AirshipEncounterData;
+class AirshipEncounterResourceSystem;
 struct IAirshipEncounterStage;
 
 struct AirshipEncounterSystemNeeds {
@@ -35,7 +33,7 @@ struct AirshipEncounterSystemNeeds {
     engine::All<IAirshipEncounterStage> _stages;
     items::PlayerBackpacksManager& _backpacks;
     items::InventoryEquipUtil& _equip;
-    app::AddItemGroup& _addItemGroup;
+    AirshipEncounterResourceSystem& _resources;
     world::PlayMusicSignal& _playMusic;
     world::MapLocationCreated& _mapLocationCreated;
     world::DownToSurface& _downToSurface;
