@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/core/Text.h"
+#include "engine/input/Keys.h"
 #include "engine/physics/Colliders.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/aim/HelperRaycast.h"
@@ -327,6 +328,27 @@ TEST(Burrower, ComesToTheWreckedSkiffWeakened) {
     game.Seconds(10);
     EXPECT_FALSE(game.Beast());
     EXPECT_EQ(1u, played->size());
+}
+
+// One run to the first of them was enough, and he never learnt why his task was over.
+TEST(Burrower, LetsHimSearchTheWrecksBeforeItComes) {
+    Hunted game({.Burrower = true, .Quests = true});
+    game.GoToTheWrecks();
+    game.Get<quests::ModernQuestRun>().Fire("TakeOff", false);
+    auto& keys = game.GetWorld().Get<engine::Keys>();
+    const auto runs = [&](double seconds) {
+        for (const char* key : {"W", "S"}) {
+            keys.Press(key);
+            game.Seconds(seconds);
+            keys.Release(key);
+        }
+        return game.Beast() != nullptr;
+    };
+    EXPECT_FALSE(runs(5));
+    game.Seconds(75);
+    EXPECT_TRUE(game.IsOpen("AlertsWindow/SecondPermanent")) << "he is warned";
+    game.Seconds(10);
+    EXPECT_TRUE(runs(3));
 }
 
 // He was flown away in the moment of his victory, past five crates that he was to search.

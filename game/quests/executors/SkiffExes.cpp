@@ -115,7 +115,8 @@ private:
 };
 
 // --- The burrower drives him off ---
-// Whoever beats it has time for the wrecks, until another one comes.
+// At first the sand hears him no better than elsewhere: he has time for the wrecks. So has whoever beats the burrower,
+// until another one comes.
 
 struct TutorialTakeOffExeNeeds {
     using FromContainer = void;
@@ -152,7 +153,9 @@ public:
         });
         _monsterDead.Listen(this, [this](auto&&...) {
             constexpr double toSearch = 150;
-            if (_isQuestStarted) _nextComesAt = _pause.Now() + toSearch;
+            if (!_isQuestStarted) return;
+            _isBeaten = true;
+            _nextComesAt = _pause.Now() + toSearch;
         });
         _happened.Listen(this, [this](const std::string& key, int) {
             if (_nextComesAt && key.starts_with("close.drop."))
@@ -169,7 +172,10 @@ public:
     }
     std::string Quest() const override { return "TakeOff"; }
     void StartQuest(const FullInfoQuest&) override {
-        _isQuestStarted = creatures::NoiseManager::NEED_FAST_NOISE = true;
+        constexpr double toSearch = 90;
+        _isQuestStarted = true;
+        _isBeaten = false;
+        _nextComesAt = _pause.Now() + toSearch;
     }
     void EndQuest() override {
         _isQuestStarted = creatures::NoiseManager::NEED_FAST_NOISE = false;
@@ -181,7 +187,10 @@ public:
         if (!world::RecallManager::OnSurface)  // he comes back to a warning
             return void(_nextComesAt = std::max(*_nextComesAt, _pause.Now() + warning));
         if (_pause.Now() >= *_nextComesAt - warning) _banner.Show("MonsterAttack");
-        if (_pause.Now() >= *_nextComesAt) Escape();
+        if (_pause.Now() < *_nextComesAt) return;
+        if (_isBeaten) return Escape();
+        creatures::NoiseManager::NEED_FAST_NOISE = true;  // his next step calls it
+        _nextComesAt.reset();
     }
 
 private:
@@ -207,7 +216,7 @@ private:
         _pauseSettings.Fire(false);
         _statisticsAdd.Fire(LEVER, 1);
     }
-    bool _isQuestStarted = false, _isEscaping = false;
+    bool _isQuestStarted = false, _isBeaten = false, _isEscaping = false;
     std::optional<double> _nextComesAt;  // in the time of fights
 };
 
