@@ -23,6 +23,8 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+
 using namespace engine;
 
 namespace {
@@ -237,4 +239,19 @@ TEST(Signs, APointerLeadsToWhatIsOutOfSight) {
     EXPECT_FALSE(arrow.ActiveInScene());
     game.Look(at({0, 0.1f, -4}), at({0, 1.6f, -8}), "pointer-again");
     EXPECT_TRUE(arrow.ActiveInScene()) << "he has walked past it";
+
+    // What stands on the ground is never above, also where he will see it only once he turns.
+    const Camera& eyes = *Camera::Main(game.GetWorld());
+    struct {
+        const char* picture;
+        Vector2 seen;  // share of the picture
+        float angle;
+    } const rows[] = {{"pointer-button", {0.8f, 0.1f}, 225}, {"pointer-left", {-0.3f, 0.4f}, 95}};
+    for (const auto& [picture, seen, angle] : rows) {
+        const Vector2 pixel{seen.x * eyes.PictureSize().x, seen.y * eyes.PictureSize().y};
+        goal.GetTransform().SetPosition(eyes.ToWorld(pixel.x, pixel.y, 3));
+        game.Seconds(0.3);
+        game.Screenshot(std::string("signs-") + picture);
+        EXPECT_NEAR(0, std::remainder(arrow.GetTransform().LocalEulerAngles().z - angle, 360), 20) << picture;
+    }
 }

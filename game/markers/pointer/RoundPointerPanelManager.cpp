@@ -13,6 +13,7 @@
 #include "game/quests/points/ShowFlash.h"
 #include "game/world/flight/FlyView.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace markers {
@@ -57,17 +58,24 @@ RoundPointerPanelManager::RoundPointerPanelManager(RoundPointerPanelView* view, 
     });
 }
 
+// On the picture: to where the thing lies under a button, or will come into view. What is behind him is below.
+static float AngleOf(Vector3 place, const engine::Camera& eyes) {
+    const Vector3 seen = eyes.View().Point(place);
+    return std::atan2(-seen.x, seen.y + std::min(seen.z, 0.f)) / engine::ToRadians;
+}
+
 void RoundPointerPanelManager::Tick() {
     constexpr float there = 2;  // metres
     if (!_view || !_movement || !_flyView) return;
     if (!_currentGo) return _view->Show(false);
-    const bool isAtHelm = !engine::Camera::Main(_view->GetWorld());  // from where he looks over the bow
-    const Vector3 from = isAtHelm ? _flyView->Position() : _movement->Position();
-    const Vector3 ahead = isAtHelm ? _flyView->Ahead() : _movement->GetTransform().Forward();
-    const Vector3 way = _currentGo->GetTransform().Position() - from;
+    const Vector3 place = _currentGo->GetTransform().Position();
+    const auto* eyes = engine::Camera::Main(_view->GetWorld());  // none at the helm, from where he looks over the bow
+    const Vector3 way = place - (eyes ? _movement->Position() : _flyView->Position());
     const float distance = way.Length();
     _view->Show(distance > there && !_points.Open());  // and again for who walks past it
-    _view->SetAngle(-actions::Geometry::GetAngleBetweenVectors({ahead.x, 0, ahead.z}, {way.x, 0, way.z}));
+    const Vector3 ahead = _flyView->Ahead();
+    _view->SetAngle(eyes ? AngleOf(place, *eyes)
+                         : -actions::Geometry::GetAngleBetweenVectors({ahead.x, 0, ahead.z}, {way.x, 0, way.z}));
     _view->SetDistance(engine::RoundToInt(distance));
 }
 
