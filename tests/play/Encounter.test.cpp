@@ -3,6 +3,7 @@
 #include "engine/input/Keys.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
@@ -160,6 +161,27 @@ TEST(Encounter, SharksBiteTheBargeUntilItHasNets) {
     EXPECT_EQ(1, game.ended);
     EXPECT_FALSE(app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look));
     EXPECT_EQ(100, game.Bow()->Durability);
+}
+
+// The next one bites there before his hand is at the key.
+TEST(Encounter, WhoHasAllForANetHangsItBeforeAShark) {
+    Escort game;
+    game.Give("Log", 6), game.Give("Rope", 2);
+    game.Get<app::StatisticsAdd>().Fire("airshipEncounter.fortificationGrant", 1);
+    ASSERT_TRUE(game.Until([&] { return game.Shark() != nullptr; }, 10));
+    ASSERT_TRUE(game.Until([&] { return !game.Shark()->Get<enemies::AirshipEncounterSharkMover>(); }, 12));
+    const auto shark = [&] { return game.Shark()->GetPosition(); };
+    const auto away = [&](const char* net) { return Distance(shark(), game.At(net).GetTransform().Position()); };
+    const bool isLeft = away("NetLeft") < away("NetRight");
+    game.StrikeWhenPressed();
+    game.Player().SetLocalPosition({isLeft ? -1.2f : 1.2f, 1.5f, 0.6f});
+    game.Until([&] { return game.LookAt(shark()), false; }, 1.5);
+    game.Screenshot("encounter-net-shark");
+    EXPECT_TRUE(game.Get<actions::HelperRaycast>().IsEnemyTarget());
+    game.PressKey("E");
+    game.Seconds(1.2);
+    for (auto* each : game.GetWorld().FindAll<building::GhostBuild>())
+        EXPECT_EQ(isLeft == (each->Uid() == "GhostBuildLeft"), each->IsBuild) << each->Uid();
 }
 
 // As everybody comes who has followed the story so far.

@@ -28,7 +28,8 @@ public:
     EInteractiveFocusedType FocusedType = EInteractiveFocusedType::PlaceholderText;
     void Set(InteractivePointComponent& point);
     bool HasButton() const { return !_buttons.empty(); }
-    void Push();  // as a tap on its button
+    void Push();                                      // as a tap on its button
+    virtual bool IsPayable() const { return false; }  // he carries all that it asks for
 
 protected:
     InteractivePointComponent* Point() const { return _point.Get(); }

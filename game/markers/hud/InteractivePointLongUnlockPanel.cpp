@@ -24,6 +24,8 @@
 #include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
+#include <algorithm>
+
 namespace markers {
 
 void InteractivePointLongUnlockPanel::Inject(LongUnlockPanelNeeds needs) {
@@ -79,6 +81,12 @@ void InteractivePointLongUnlockPanel::Tell(const std::string& news) {
     _news->Fire("Show");
 }
 
+bool InteractivePointLongUnlockPanel::IsPayable() const {
+    return Point() && std::ranges::all_of(_needs->_locks.Get(Point()->Uid(), Parameter().Recipe),
+                                          [](const LongUnlockRequirement& each) {
+                                              return each.CurrentAmount + each.Carried >= each.Amount;
+                                          });
+}
 // Whether he carries something for it, but not all that it still takes.
 bool InteractivePointLongUnlockPanel::IsOnlyAPart(const std::string& point) const {
     bool hasSome = false, hasAll = true;

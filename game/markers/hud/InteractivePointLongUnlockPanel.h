@@ -40,6 +40,7 @@ class InteractivePointLongUnlockPanel final : public APointPanel {
 public:
     void Inject(LongUnlockPanelNeeds needs);
     FIELDS_AFTER(APointPanel, _requirementSlots, _paid, _news)
+    bool IsPayable() const override;
 
 private:
     void OnEnable() override { _asked.clear(), Refresh(); }  // he may have gathered more since

@@ -100,8 +100,10 @@ void InteractivePointComponent::FixedUpdate() {
     Measure();
     const bool isHeld = _point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime;
     const bool looksForAPlace = building::ReplaceSignals::IsReplace;  // for a piece: no key would press the card
-    // It would hang before his enemy.
-    const bool isDisturbed = _crosshair->IsEnemyTarget() || (IsRemark() && _fight && _fight->IsInDanger());
+    // It would hang before his enemy. But who can hang a net at last does so, whatever swims past it.
+    const bool isFighting = _crosshair->IsEnemyTarget();
+    const bool isDisturbed =
+        (isFighting && !(Panel() && Panel()->IsPayable())) || (IsRemark() && _fight && _fight->IsInDanger());
     const bool canRead = !isHeld && !looksForAPlace && !isDisturbed && !IsTurnedAway();
     bool isAimed = canRead && IsLookedAt();
     bool isClosest = canRead && IsFocused() && IsFaced() && _focus->CanFocus(*this);
@@ -111,7 +113,7 @@ void InteractivePointComponent::FixedUpdate() {
     const bool isRead = isClosest || (isAimed && IsTeaser());
     const bool isOnHud = isRead && (IsBehind() || IsCutOff());
     Show(isHeld || (isRead && !isOnHud), isOnHud || (isAimed && !IsTeaser()));
-    LowerTool(isRead);
+    LowerTool(isRead && !isFighting);
 }
 
 // Lowers the tool again and again while the panel is read: another one may have raised it as it closed.
