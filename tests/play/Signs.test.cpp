@@ -113,6 +113,10 @@ TEST(Signs, KeepClearOfTheHud) {
         lookPast(element, "clear-" + game.At(element).Name());
         EXPECT_LT(words.Alpha(), 0.01f) << element;
     }
+    const Camera& eyes = *Camera::Main(game.GetWorld());
+    const Vector2 aboveTheMap = Finger::PlaceOf(game.At("MinimapPanel/Touch")) + Vector2{40, 111};
+    EXPECT_TRUE(game.Get<markers::HudCover>().Hides(eyes.ToWorld(aboveTheMap.x, aboveTheMap.y, 40), eyes))
+        << "the metres below a mark would lie under the map";
 }
 
 // Else the mark over an enemy would leave him with each of his blows.

@@ -54,7 +54,8 @@ bool HudCover::Covers(Vector2 pixel) const {
 bool HudCover::Hides(Vector3 point, const engine::Camera& eyes) const {
     const Vector3 at = eyes.ToScreen(point);
     const Vector2 size = eyes.PictureSize();
-    return at.z < 0 || at.x < 0 || at.x > size.x || at.y < 0 || at.y > size.y || Covers(at.xy());
+    const Vector2 metres = at.xy() - Vector2{0, size.y / 16};  // they are written below the mark
+    return at.z < 0 || at.x < 0 || at.x > size.x || at.y < 0 || at.y > size.y || Covers(at.xy()) || Covers(metres);
 }
 bool HudCover::Overwrites(Vector3 words) const {
     constexpr Vector2 size{60, 28};
