@@ -7,6 +7,7 @@
 #include "engine/scene/World.h"
 #include "engine/time/Later.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/timelines/TimelineSignals.h"
 #include "game/creatures/components/FightPause.h"
@@ -232,6 +233,7 @@ struct TutorialLandingExeNeeds {
     ui::Shading& _shading;
     app::StatisticsAdd& _statisticsAdd;
     const npc::ModernDialogSmallWindowManager& _story;
+    const app::PlayerManager& _player;
 };
 class TutorialLandingExe final : public AExeInPlace, TutorialLandingExeNeeds {
 public:
@@ -251,10 +253,11 @@ private:
         _alertsShow.Fire("Fuel.Finish");
         _later.In(this, untilDark, &TutorialLandingExe::Sink, engine::Timing::Real);
     }
-    // Once Pell has spoken.
+    // Once Pell has spoken. He is silent before who is dead.
     void Sink() {
         constexpr float fade = 3;
-        if (_story.IsSpeaking()) return void(_later.In(this, 0.5, &TutorialLandingExe::Sink, engine::Timing::Real));
+        if (_story.IsSpeaking() && !_player.IsDead())
+            return void(_later.In(this, 0.5, &TutorialLandingExe::Sink, engine::Timing::Real));
         const engine::Callback<> land(this, [this] {
             if (!Running()) return;
             _alertsHide.Fire(ui::AlertTypes::FirstFlash);
