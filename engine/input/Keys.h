@@ -90,7 +90,6 @@ public:
     bool Released() const { return _released; }              // in the frame of the release alone
     bool Take() { return std::exchange(_released, false); }  // then it is false for all who ask later in this frame
     bool IsSecondHalf() const { return _isSecondHalf; }      // the latest release, of a double press
-    double ReleasedAt() const { return _releasedAt; }        // the latest, in real seconds
 
     void Press() { _down = true; }
     void Release() { _up = true; }

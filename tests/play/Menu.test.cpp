@@ -122,6 +122,11 @@ TEST(Menu, TheBackKeyAsksBeforeTheGameEnds) {
         game.Screenshot(std::string("exit-") + scene);
         game.Finger().Tap(game.At("ExitFromGame/Main/Buttons/Stay"));
         game.Seconds(0.5);
+        if (scene == std::string("Game")) {
+            game.PressBack();
+            EXPECT_FALSE(game.IsOpen("ExitFromGame")) << "he meant the window that has just gone";
+            game.Seconds(0.6);
+        }
         EXPECT_FALSE(quits);
         game.PressBack();
         game.Finger().Tap(game.At("ExitFromGame/Main/Buttons/Leave"));

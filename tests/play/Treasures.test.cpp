@@ -107,8 +107,10 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
     game.PressBack();
     game.Seconds(1);
     ASSERT_FALSE(game.IsOpen("TreasuresMainWindow"));
+    game.Get<ITreasuresCollector>().Add();
     game.Tap("UIControll/Interaction", 1.5);
     ASSERT_TRUE(game.IsOpen("TreasuresMainWindow")) << "he needn't step off and on again";
+    EXPECT_EQ(0, game.Carried()) << "he has laid down what he carried";
     game.PressBack();
     game.Seconds(1);
     for (const float x : {-1.5f, 0.f, 1.5f}) {
@@ -123,7 +125,7 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
     game.Get<money::dublon::Add>().Fire(100, "test");
     game.Finger().Tap(game.At("TreasuresMainWindow/Main/Buttons/Buy"));
     game.Seconds(1);
-    EXPECT_EQ(3, game.Home());
+    EXPECT_EQ(4, game.Home());
     const int before = game.Owned();
     game.Finger().Tap(game.At("TreasuresMainWindow/Main/Buttons/Open"));
     game.Seconds(2.6);

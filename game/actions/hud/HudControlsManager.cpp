@@ -105,8 +105,7 @@ HudControlsManager::HudControlsManager(UIHudControlsPanel* view, HudControlsMana
     _unloadLevel.Listen(this, &HudControlsManager::Unlisten);
     _pause.Listen(this, [this](bool on) {
         _isPauseInGame = on;
-        const double now = _clock.Real();
-        if (!on && now > _view->GetWorld().Get<engine::BackKey>().ReleasedAt() + JustNow) _wentByItself = now;
+        if (!on) _windowsWentAt = _clock.Real();
     });
     _playerOutRaft.Listen(_view.Get(), &UIHudControlsPanel::SetPlayerOutRaft);
     _initReplace.Listen(this, [this] { SetReplaceMode(true); });
@@ -247,7 +246,7 @@ void HudControlsManager::OnMap() {
     _openGlobalMap.Fire();
 }
 void HudControlsManager::OnExitGame() {
-    if (_clock.Real() < _wentByItself + JustNow) return;  // he meant that window
+    if (_clock.Real() < _windowsWentAt + JustNow) return;  // he meant the last of them
     if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons) && _screenState->Value() == ScreenState::None &&
         _clock.Game() >= _lockedUntil)
         _transitions.ExitFromGame.Fire();

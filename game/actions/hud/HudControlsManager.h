@@ -178,7 +178,7 @@ private:
     double _pocketUsed = -1;      // when something was
     bool _listen = false, _isPauseInGame = false, _isSharkAttacked = false, _isReplace = false;
     double _lockedUntil = 0;
-    double _wentByItself = -1;  // when the last window has, without the back key
+    double _windowsWentAt = -1;
 };
 
 }  // namespace actions

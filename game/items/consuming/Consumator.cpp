@@ -25,7 +25,7 @@ bool Consumator::Consume(Cell& cell) {
     if (!item || !Apply(*item)) return false;
     if (!item->OnConsume.Remove || cell.Thing != item) return true;
     _statisticsInc.Fire("item.use." + item->Uid.Uid);
-    _statisticsInc.Fire("eat.anything");
+    if (item->Kind == ThingClass::Food) _statisticsInc.Fire("eat.anything");
     cell.Remove(1);
     if (!item->AfterUseItem.empty()) {
         AddItemData left{.Items = {item->AfterUseItem, 1},

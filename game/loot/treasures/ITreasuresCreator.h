@@ -45,6 +45,7 @@ struct ITreasureReceiver {
     virtual int GetReceived() const = 0;
     virtual int GetMax() const = 0;
     virtual void Add() = 0;
+    virtual void Take() = 0;  // what he carries
     virtual void Reset() = 0;
 };
 

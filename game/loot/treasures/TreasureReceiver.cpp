@@ -15,7 +15,10 @@ namespace loot {
 TreasureReceiver::TreasureReceiver(TreasureReceiverNeeds needs) : TreasureReceiverNeeds(std::move(needs)) {
     using worldmap::BaseBuildingEnterPlaceState;
     _enterPlaceActivate.Listen(this, [this](const std::string& place, BaseBuildingEnterPlaceState state) {
-        if (place == TAKE_PLACE && state != BaseBuildingEnterPlaceState::NoInteraction) Take();
+        if (place != TAKE_PLACE || state == BaseBuildingEnterPlaceState::NoInteraction) return;
+        if (_collector.GetCurrentCollected() < 1) return;
+        Take();
+        _enterPlaceDeactivate.Fire();
     });
     _mapLocationCreated.Listen(this, [this](const std::string& location, engine::SceneObject&) {
         if (location == "Loc_Base") ShowOnSanctuary();
@@ -38,7 +41,6 @@ void TreasureReceiver::Take() {
         Set(GetReceived() + taken);
     }
     _statisticsAdd.Fire("put.treasures", 1);
-    _enterPlaceDeactivate.Fire();
 }
 void TreasureReceiver::ShowOnSanctuary() {
     if (auto* image = _world.Find<SanctuaryImageView>()) image->Show(GetReceived());

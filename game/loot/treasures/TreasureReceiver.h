@@ -31,7 +31,7 @@ struct TreasureReceiverNeeds {
     app::StatisticsAdd& _statisticsAdd;
 };
 
-// The sanctuary takes the skulls of who steps before it. What finds no room there he keeps.
+// The sanctuary takes the skulls of who steps before it, or looks in. What finds no room there he keeps.
 class TreasureReceiver final : public engine::Implements<ITreasureReceiver>, TreasureReceiverNeeds {
 public:
     static constexpr const char* TAKE_PLACE = "Sanctuary.Take";
@@ -40,11 +40,11 @@ public:
     int GetReceived() const override;
     int GetMax() const override;
     void Add() override { Set(GetReceived() + 1); }
+    void Take() override;
     void Reset() override { Set(0), _collector.MakeRoom(); }
 
 private:
     void Set(int count);
-    void Take();
     void ShowOnSanctuary();
 };
 

@@ -126,8 +126,8 @@ void TreasuresMainWindowManager::Open() {
 TreasureMainWindowStarter::TreasureMainWindowStarter(worldmap::BaseBuildingEnterPlaceActivate& enterPlaceActivate,
                                                      ui::Shading& shading, ui::WindowsController& windows,
                                                      framework::IDataService& store, const actions::Movement& movement,
-                                                     engine::World& world)
-    : _shading(shading), _windows(windows), _store(store), _movement(movement), _world(world) {
+                                                     engine::World& world, ITreasureReceiver& receiver)
+    : _shading(shading), _windows(windows), _store(store), _movement(movement), _world(world), _receiver(receiver) {
     using worldmap::BaseBuildingEnterPlaceState;
     enterPlaceActivate.Listen(this, [this](const std::string& place, BaseBuildingEnterPlaceState state) {
         if (place == ENTER_PLACE && state != BaseBuildingEnterPlaceState::NoInteraction && !IsLeaving()) LookIn();
@@ -136,12 +136,13 @@ TreasureMainWindowStarter::TreasureMainWindowStarter(worldmap::BaseBuildingEnter
 // His way back leads over the same place, and he has just been in there.
 bool TreasureMainWindowStarter::IsLeaving() const {
     const auto* sanctuary = _world.Find<SanctuaryImageView>();
-    return sanctuary && engine::Dot(sanctuary->GetTransform().Position() - _movement.Position(),
-                                    _movement.CameraForward()) < 0;
+    return sanctuary &&
+           engine::Dot(sanctuary->GetTransform().Position() - _movement.Position(), _movement.CameraForward()) < 0;
 }
 void TreasureMainWindowStarter::LookIn() {
     constexpr const char* wasTold = "treasures.window.first.open";
     if (_windows.OpenWindows() > 1) return;
+    _receiver.Take();
     if (_store.GetBool(wasTold)) return Open();
     _store.SetBool(wasTold, true);
     _store.Save();

@@ -96,7 +96,7 @@ public:
     static constexpr const char* ENTER_PLACE = "Sanctuary.Enter";
     TreasureMainWindowStarter(worldmap::BaseBuildingEnterPlaceActivate& enterPlaceActivate, ui::Shading& shading,
                               ui::WindowsController& windows, framework::IDataService& store,
-                              const actions::Movement& movement, engine::World& world);
+                              const actions::Movement& movement, engine::World& world, ITreasureReceiver& receiver);
     void LookIn();
 
 private:
@@ -107,6 +107,7 @@ private:
     framework::IDataService& _store;
     const actions::Movement& _movement;
     engine::World& _world;
+    ITreasureReceiver& _receiver;
 };
 
 }  // namespace loot
