@@ -106,14 +106,16 @@ void ModernDialogSmallWindowManager::BeginClose(float pause) {
 }
 
 void ModernDialogSmallWindowManager::Tick() {
+    constexpr double justNow = 1;  // second: then the back key was meant for what lay there
     const bool isCovered = IsCovered();
+    if (isCovered) _coveredAt = _clock.Real();
     if (_newValue && !isCovered) return ShowNow();
     if (!_value) return;
     _view->Object().SetActive(!isCovered);
     if (isCovered && _isClosing && !IsMap()) BeginClose(PAUSE_TIME);  // he reads on afterwards
     const std::string& place = *world::MapLocationManager::CurrentLocation;
     if (IsMap() && !place.empty() && place != _value->Text) return CloseFully();
-    if (!IsMap() && !isCovered && _backKey.Take()) return CloseFully();  // he means no more than the words
+    if (!IsMap() && _clock.Real() > _coveredAt + justNow && _backKey.Take()) return CloseFully();
     if (!_isClosing || _clock.Game() < _timePause) return;
     if (!std::exchange(_isFade, true)) _view->Fade(FADE_TIME);
     if (_clock.Game() > _timePause + FADE_TIME) CloseFully();

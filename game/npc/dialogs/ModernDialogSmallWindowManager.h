@@ -95,7 +95,7 @@ private:
     const engine::Ref<ModernDialogSmallWindowView> _view;
     Line _value, _newValue;  // shown, and the next one
     bool _isClosing = false, _isFade = false;
-    double _timeShown = 0;
+    double _timeShown = 0, _coveredAt = -1;
     double _timePause = 0;  // when it begins to fade
 };
 
