@@ -383,6 +383,43 @@ TEST(Places, ACalledPortalStandsWhereItWasCalled) {
     EXPECT_NEAR(70, game.At("RecallPoint").GetTransform().EulerAngles().y, 1) << "he looks through it, not at its edge";
 }
 
+// Whatever stood before him when he called it.
+TEST(Places, WhoComesOutOfAPortalWalksOn) {
+    Traveller game;
+    game.GoDown("Loc_Base");
+    auto& body = game.Player();
+    const auto walk = [&](float yaw) {
+        const engine::Vector3 before = body.Position();
+        body.ForceRotateRaw({0, yaw, 0});
+        game.Finger(1).Down(engine::Vector2{200, 200});
+        game.Frames(1);
+        game.Finger(1).MoveBy({0, 84});
+        game.Seconds(1);
+        game.Finger(1).Up();
+        return engine::Distance(before, body.Position());
+    };
+    body.SetPosition(body.Position() + engine::Vector3{-1.5f, 0, 0});
+    body.ForceRotateRaw({0, 0, 0});
+    ASSERT_TRUE(game.Get<RecallManager>().TrySummonRecallPoint());
+    game.Seconds(2);
+    const engine::Transform& portal = game.At("RecallPoint").GetTransform();
+    const auto away = [&] { return portal.PointToLocal(body.Position()).z; };
+    EXPECT_NEAR(0, away(), 0.1f) << "it has come around him, and moves him nowhere";
+    EXPECT_LT(2, walk(0));
+    walk(180);
+    EXPECT_LT(0.6f, away()) << "who runs into it sees it before him";
+
+    for (const float side : {1.f, -1.f}) {
+        auto& wall = game.GetWorld().Make("Wall");
+        wall.GetTransform().SetPosition(portal.PointToWorld({0, 0, side}));
+        wall.Add<engine::BoxCollider>().SetSize({1.6f, 3, 0.2f});
+        game.Get<RecallManager>().MoveToRecall();
+        game.Seconds(0.3);
+        EXPECT_NEAR(side > 0 ? -2 : 0, away(), 0.2f) << side;
+        EXPECT_LT(2, walk(side > 0 ? body.YawValue() : 90)) << side;
+    }
+}
+
 // A tap on its mark leads him to it, and he climbs. He still pushes the stick when he is up: the railing holds him.
 TEST(Places, ALadderLeadsUpTheLookout) {
     Traveller game;
@@ -480,18 +517,19 @@ TEST(Places, WhoRunsIntoAnOpenGateStandsBeforeIt) {
         game.Player().ForceRotateTo(portal.Position());
         game.Seconds(0.3);
         run();
-        EXPECT_LT(0.2f, portal.PointToLocal(game.Player().Position()).z);
+        EXPECT_LT(0.6f, portal.PointToLocal(game.Player().Position()).z);
     }
     // While its swirls are around him it is meant, wherever he looks.
     const auto* swirl = game.At("RecallPoint/Film/Around/Swirl1").Get<engine::Renderer>();
     const auto& offered = game.Get<actions::ActivityController>().InteractionActivity();
-    for (const float ahead : {0.6f, 1.f, 1.6f}) {
-        SCOPED_TRACE(ahead);
-        game.Player().SetPosition(portal.PointToWorld({0.3f, 0.2f, ahead}));
-        game.Player().ForceRotateTo(portal.PointToWorld({9, 0, ahead}));
-        game.Seconds(0.5);
-        EXPECT_EQ(ahead < 1.2f, swirl->Enabled());
-        EXPECT_EQ(swirl->Enabled(), offered.Get() && offered.Get()->GetUid() == "Building_RecallPoint");
+    const auto isOffered = [&] { return offered.Get() && offered.Get()->GetUid() == "Building_RecallPoint"; };
+    for (const bool isCalled : {false, true}) {
+        game.Player().SetPosition(portal.PointToWorld({0.6f, 0.2f, 1}));
+        game.Player().ForceRotateTo(portal.PointToWorld({9, 0, 1}));
+        if (isCalled) game.Get<RecallManager>().TrySummonRecallPoint();
+        game.Seconds(2);
+        EXPECT_EQ(isCalled, swirl->Enabled());
+        EXPECT_EQ(isCalled, isOffered());
     }
     game.Player().ForceRotateTo(portal.Position());
     game.Seconds(0.3);

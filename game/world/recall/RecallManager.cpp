@@ -98,12 +98,14 @@ bool RecallManager::TrySummonRecallPoint() {
     _analytics.RecallPointMove(location);
     if (!_portal) {
         Create(*_root, where);
+        if (_portal) _portal->LetOut();
         return true;
     }
     constexpr float inSight = 100;
     RecallPortalAnimator& portal = _portal->Animator();
-    const engine::Callback<> come(&portal, [&portal, where] {
+    const engine::Callback<> come(&portal, [this, &portal, where] {
         portal.Place(where.Position, where.PlayerRotation);
+        _portal->LetOut();
         portal.Appear();
     });
     if ((portal.Position() - _player.Position()).Length() < inSight)
@@ -130,28 +132,32 @@ bool RecallManager::ToSurface() {
     SendEnterStatistics(location);
     return true;
 }
+// Before the portal, or behind it if something stands there: he looks away from it, and his way is free.
 void RecallManager::MoveToRecall() {
-    constexpr float inside = 1.2f;
     if (!_portal) return;
+    float heading = _player.YawValue();
     if (const auto saved = _saver.Get(MapLocationManager::CurrentLocation)) {
-        _player.ForceRotateRaw({0, saved->PlayerRotation, 0});
+        heading = saved->PlayerRotation;
         // He may have called it and gone up before it came.
-        _portal->Animator().Place(saved->Position, saved->PlayerRotation);
+        _portal->Animator().Place(saved->Position, heading);
     }
-    const engine::Vector3 portal = _portal->Animator().Position(), place = Before(portal);
-    _player.SetPosition(place);
-    _portal->SetInteraction(engine::Distance(place, portal) > inside);
+    const engine::Vector3 portal = _portal->Animator().Position();
+    auto place = StepsFrom(portal, heading);
+    if (!place && (place = StepsFrom(portal, heading + 180))) heading += 180;
+    _portal->SetInteraction(place.has_value());  // else it would push him aside
+    _player.ForceRotateRaw({0, heading, 0});
+    _player.SetPosition(place.value_or(portal));
 }
-// Some steps before the portal, if there is room: so he can use it as soon as he turns round.
-engine::Vector3 RecallManager::Before(engine::Vector3 portal) const {
-    constexpr float steps = 2, body = 0.3f, sameLevel = 0.6f;
-    const float heading = _player.YawValue() * engine::ToRadians;
-    const engine::Vector3 ahead{std::sin(heading), 0, std::cos(heading)};
+// So far that he can use it as soon as he turns round; none if there is no room.
+std::optional<engine::Vector3> RecallManager::StepsFrom(engine::Vector3 portal, float heading) const {
+    constexpr float steps = 2, least = 1.2f, body = 0.3f, sameLevel = 0.6f;
+    const engine::Vector3 ahead = engine::Quaternion::Euler(0, heading, 0) * engine::Vector3::Forward();
     const engine::Hit wall =
         _physics.Sweep(engine::Probe::Sphere(portal, body), ahead,
                        {.Length = steps, .Mask = engine::Layers::All() - engine::Layers{"Player"}, .Triggers = false});
+    if (wall && wall.Distance < least) return std::nullopt;
     const auto ground = GroundBelow(portal + ahead * (wall ? wall.Distance : steps));
-    return ground && std::abs(ground->y - portal.y) < sameLevel ? *ground : portal;
+    return ground && std::abs(ground->y - portal.y) < sameLevel ? ground : std::nullopt;
 }
 void RecallManager::SendEnterStatistics(const std::string& location) {
     _statisticsAdd.Fire("location.enter." + location, 1);

@@ -12,9 +12,13 @@ void RecallPoint::Awake() {
     ShowFilm(true);
 }
 void RecallPoint::SetInteraction(bool on) {
-    for (const auto& each : _interactionColliders)
-        if (each) each->SetEnabled(on);
-    _needsReset = !on;
+    for (const auto* colliders : {&_interactionColliders, &_solid})
+        for (const auto& each : *colliders)
+            if (each) each->SetEnabled(on);
+}
+void RecallPoint::LetOut() {
+    for (const auto& each : _solid)
+        if (each) each->SetEnabled(false);
 }
 void RecallPoint::Enable(bool on) {
     _enabled = on;
@@ -27,7 +31,7 @@ void RecallPoint::OnEnter(engine::Collider& other) {
 void RecallPoint::OnLeave(engine::Collider& other) {
     if (other.Object().Tag() != "Player") return;
     ShowFilm(true);
-    if (_enabled && _needsReset) SetInteraction(true);
+    if (_enabled) SetInteraction(true);
 }
 void RecallPoint::ShowFilm(bool on) {
     _isAroundHim = _around && !on;
