@@ -26,6 +26,7 @@
 #include "game/npc/spawning/NpcView.h"
 #include "game/npc/stories/StoryManager.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/ViewBindings.h"
 #include "game/ui/windows/WindowsController.h"
@@ -467,6 +468,11 @@ TEST(People, TheStorySpeaks) {
     EXPECT_EQ(1, ended("JourneyBegins")) << "however it went";
     game.Screenshots("people-map");
     ASSERT_TRUE(game.IsOpen("ModernDialogWindowSmall/Map"));
+    game.Get<ui::Shading>().ShowFromLight({}, 0.5f);
+    game.Seconds(0.2);
+    EXPECT_FALSE(game.IsOpen("ModernDialogWindowSmall")) << "it would shine in the dark";
+    game.Seconds(0.5);
+    EXPECT_TRUE(game.IsOpen("ModernDialogWindowSmall/Map"));
     game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
     game.Seconds(3);
     game.Tap("Backpack/Main/Close", 8);

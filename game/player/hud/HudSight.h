@@ -2,6 +2,7 @@
 #include "engine/container/Container.h"
 
 namespace ui {
+class Shading;
 class UIHudInterface;
 class WindowsController;
 }  // namespace ui
@@ -11,13 +12,14 @@ namespace player {
 // Whoever tells of something for a moment waits until it can be read.
 class HudSight final : public engine::Implements<> {
 public:
-    HudSight(ui::WindowsController& windows, ui::UIHudInterface& hudInterface)
-        : _windows(windows), _hudInterface(hudInterface) {}
-    bool IsClear() const;  // no window lies over the HUD, and no film hides it
+    HudSight(ui::WindowsController& windows, ui::UIHudInterface& hudInterface, const ui::Shading& shading)
+        : _windows(windows), _hudInterface(hudInterface), _shading(shading) {}
+    bool IsClear() const;  // no window lies over the HUD, no film hides it, and the picture doesn't go dark
 
 private:
     ui::WindowsController& _windows;
     ui::UIHudInterface& _hudInterface;
+    const ui::Shading& _shading;
 };
 
 }  // namespace player
