@@ -99,6 +99,19 @@ TEST(QuietMoment, IsNoneWhileHeTakesAim) {
     EXPECT_TRUE(game.Until(isOpen, 5));
 }
 
+// A slow device needs seconds to show him where he has arrived: he hasn't seen it yet, and Mara hasn't begun to speak.
+TEST(QuietMoment, IsLongerThanOneFrame) {
+    AfterStory game({.Scene = "Game"});
+    game.GoDown();
+    game.PressKey("W");
+    game.Frames(5);
+    game.Get<ui::WindowsOpenSequencer>().AddInQueue<offers::DailyRewardsWindowManager>();
+    const auto isOpen = [&] { return game.Get<ui::WindowsController>().OpenWindows() > 1; };
+    game.Frame(3);
+    EXPECT_FALSE(isOpen());
+    EXPECT_TRUE(game.Until(isOpen, 5));
+}
+
 TEST(QuietMoment, IsNotNeededForANoteThatHeTakes) {
     AfterStory game({.Scene = "Game"});
     game.GoDown();

@@ -44,12 +44,12 @@ void QuietMoment::Tick() {
     if (_windows.OpenWindows() > 1) Wait(afterWindow);
     if (IsAddressed()) Wait(0);
 }
-void QuietMoment::Wait(double seconds) { _until = std::max(_until, _clock.Real() + seconds); }
+void QuietMoment::Wait(double seconds) { _until = std::max(_until, _clock.Game() + seconds); }
 
 bool QuietMoment::IsAddressed() const { return _story.IsSpeaking() || (_levelUp && _levelUp->IsAnimate()); }
 
 bool QuietMoment::IsNow(double since) const {
-    return _clock.Real() >= _until + since && !_player.IsBusy() && !IsAddressed();
+    return _clock.Game() >= _until + since && !_player.IsBusy() && !IsAddressed();
 }
 
 }  // namespace chains

@@ -57,7 +57,7 @@ public:
 
 private:
     bool IsAddressed() const;
-    double _until = 0;
+    double _until = 0;  // game time: while one frame takes seconds he sees nothing
 };
 
 }  // namespace chains
