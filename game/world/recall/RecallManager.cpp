@@ -101,11 +101,12 @@ bool RecallManager::TrySummonRecallPoint() {
         if (_portal) _portal->LetOut();
         return true;
     }
-    constexpr float inSight = 100;
+    constexpr float inSight = 100, around = 1.7f;
     RecallPortalAnimator& portal = _portal->Animator();
     const engine::Callback<> come(&portal, [this, &portal, where] {
         portal.Place(where.Position, where.PlayerRotation);
-        _portal->LetOut();
+        _portal->SetInteraction(true);
+        if (engine::Distance(_player.Position(), where.Position) < around) _portal->LetOut();  // he hasn't run on
         portal.Appear();
     });
     if ((portal.Position() - _player.Position()).Length() < inSight)
