@@ -6,6 +6,7 @@
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
 #include "game/markers/points/InteractivePointsData.h"
 
@@ -50,12 +51,9 @@ void InteractivePointLongUnlocks::Fill(const std::string& point, const std::stri
 }
 // Takes things of any rarity, and answers how many there were.
 int InteractivePointLongUnlocks::Take(const items::Item& item, int count) const {
-    items::IStorage& carried = _backpacks.GetInventoryWithBags().Storage();
-    int taken = 0;
-    for (items::Cell& cell : carried.Cells())
-        if (const int some = std::min(count - taken, cell.Quantity); some > 0 && cell.Contains(item.Uid))
-            cell.Remove(some), taken += some;
-    if (taken > 0) carried.Fire();
+    const items::StackContainer& held = _backpacks.GetInventoryWithBags();
+    const int taken = std::min(count, held.Count(item.Uid));
+    if (taken > 0) held.Remove(item.Uid, taken);
     return taken;
 }
 

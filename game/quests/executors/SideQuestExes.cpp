@@ -27,7 +27,7 @@ public:
     explicit EatCannedExe(player::ICharacteristicManager& characteristics) : _characteristics(characteristics) {}
     std::string Quest() const override { return "EatCanned"; }
     void StartQuest(const FullInfoQuest& quest) override {
-        constexpr int hungry = 30;
+        constexpr int hungry = 60;  // the tin gives 40
         const auto* hunger = _characteristics.GetCharacteristic("Hunger");
         if (!quest.IsAnnouncedAgain && hunger && hunger->Value() > hungry)
             _characteristics.Change("Hunger", {.Type = player::EffectType::to,
