@@ -123,7 +123,10 @@ void LocationZonesManager::OnUpToRaft(const std::string& location) {
     } else {
         _onRaft.SetOnFreePosition();
     }
-    _player.ForceRotateTo(_raft.BeforeBow());
+    // Some gates hang before the bow: there he would look overboard.
+    const engine::Vector3 from = _player.Position(), bow = _raft.BeforeBow(),
+                          deck = _raft.GetTransform().PointToWorld({0, 1.7f, 0});
+    _player.ForceRotateTo(Dot(bow - from, deck - from) > 0 ? bow : deck);
 }
 
 }  // namespace world
