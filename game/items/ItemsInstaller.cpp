@@ -28,6 +28,7 @@ class InventoryInfoManagerNEWTransitions;
 class InventoryObserver;
 class InventoryStatusManager;
 class InventoryTabSwitcherManager;
+class MakingRoom;
 class PlayerBackpacksManager;
 class PutInPlayerManager;
 class SectionedBackpackManager;
@@ -80,6 +81,7 @@ public:
         BindWindow<UIChestPanelExtendable>("ChestExtendable");
         Bind<Consumator>();
         Bind<InventoryObserver>().AtStart();
+        Bind<MakingRoom>();
         Bind<loot::DropContainerManagerOpened>().Unnamed();
         BindWindow<loot::UIDropContainerPanel>("DropContainer");
         Bind<SelectableBackpackGetter>();

@@ -30,6 +30,8 @@
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/tracking/TrackSignals.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/ui/alerts/AlertSignals.h"
+#include "game/ui/windows/WindowsController.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/AutoLadderManager.h"
@@ -41,6 +43,7 @@
 #include "game/world/zones/LocationZones.h"
 #include "game/world/zones/LocationZonesManager.h"
 #include "game/world/zones/ZoneSignals.h"
+#include "tests/support/Quests.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -807,6 +810,19 @@ TEST(Places, WhatLiesAloneIsTakenOnce) {
     EXPECT_EQ(0, game.Has("Canister"));
     EXPECT_EQ(mails + 1, game.Get<shop::MailManager>().CountMessages());
     EXPECT_FALSE(game.Find("Place/Things/Can2"));
+
+    // While the story asks for it, stones make room. A line tells of that, and no window.
+    game.AfterStory::Tap("AdvancedShopPurchasePopup/Main/Close", 1);
+    SetQuests({{.Uid = "GasFinder", .Step = 1}});
+    const int stones = game.Has("Stone") + game.InMail("Stone");
+    const auto alerts = game.Hear<ui::AlertsShow>();
+    take("Place/Things/Can3", "places-canister-asked");
+    EXPECT_EQ(1, game.Has("Canister"));
+    EXPECT_EQ(stones, game.Has("Stone") + game.InMail("Stone"));
+    EXPECT_TRUE(game.Until([&] { return !alerts->empty(); }, 8));
+    game.Screenshot("places-canister-told");
+    EXPECT_EQ("InMail", std::get<0>(alerts->at(0)));
+    EXPECT_EQ(1, game.Get<ui::WindowsController>().OpenWindows());
 }
 
 TEST(Places, OneOfTheStoryHasNoIsletsAndIsThereAfterARestart) {

@@ -1,8 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
 
-#include <vector>
-
 namespace app {
 struct AddItemGroup;
 }
@@ -10,17 +8,11 @@ namespace engine {
 class Random;
 }
 namespace items {
-class InventoryObserver;
+class MakingRoom;
 class PlayerBackpacksManager;
-struct AddItemData;
-struct Cell;
-struct ItemForAdd;
 }  // namespace items
 namespace loot {
 class DropContainersData;
-}
-namespace ui {
-class WindowsOpenSequencer;
 }
 
 namespace enemies {
@@ -31,9 +23,8 @@ struct AirshipEncounterResourceSystemNeeds {
     using FromContainer = void;
     loot::DropContainersData& _containers;
     items::PlayerBackpacksManager& _backpacks;
-    items::InventoryObserver& _inventory;
+    items::MakingRoom& _makingRoom;
     app::AddItemGroup& _addItemGroup;
-    ui::WindowsOpenSequencer& _sequencer;
     engine::Random& _random;
 };
 
@@ -42,11 +33,6 @@ struct AirshipEncounterResourceSystemNeeds {
 class AirshipEncounterResourceSystem final : public engine::Implements<>, AirshipEncounterResourceSystemNeeds {
 public:
     AirshipEncounterResourceSystem(AirshipEncounterResourceSystemNeeds needs, IndependentEnemyDyed& dyed);
-    void Give(items::AddItemData& given);  // what finds no room goes to the mail: he hears of that after the fight
-
-private:
-    items::Cell* InTheWayOf(const items::ItemForAdd& thing, const std::vector<items::ItemForAdd>& needed) const;
-    bool _isUntold = false;
 };
 
 }  // namespace enemies

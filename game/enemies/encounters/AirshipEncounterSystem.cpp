@@ -2,10 +2,11 @@
 
 #include "engine/container/Service.h"
 #include "game/enemies/encounters/AirshipEncounterData.h"
-#include "game/enemies/encounters/AirshipEncounterResourceSystem.h"
 #include "game/enemies/encounters/IAirshipEncounterStage.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/items/giving/MakingRoom.h"
 #include "game/items/wearing/InventoryEquipUtil.h"
 #include "game/world/music/MusicSignals.h"
 #include "game/world/places/MapLocationSignals.h"
@@ -55,8 +56,13 @@ void AirshipEncounterSystem::Stop() {
 
 // The player gets only what he doesn't carry yet. What he carries is mended if it would soon break.
 void AirshipEncounterSystem::GiveStartItems() {
-    items::AddItemData given{
-        .Placement = "AirshipEncounter", .IfNotEnoughPlaceThenSendToMail = true, .NoMessageOnScreen = true};
+    items::AddItemData given{.Placement = "AirshipEncounter",
+                             .IfNotEnoughPlaceThenSendToMail = true,
+                             .NoMessageOnScreen = true,
+                             .NoMessageAboutMail = true};
+    given.OnSpaceEnough = {this, [this](bool all) {
+                               if (!all) _makingRoom.TellOfMail();
+                           }};
     for (const items::Ingredient& each : _data.StartItems().All()) {
         int missing = each.Amount;
         for (items::IStorage* storage : {&_backpacks.GetEquipmentStorage(), &_backpacks.GetBeltStorage(),
@@ -85,7 +91,7 @@ void AirshipEncounterSystem::GiveStartItems() {
         }
         given.Items.Items.push_back(thing);
     }
-    _resources.Give(given);
+    _addItemGroup.Fire(given);
 }
 // It lies in his bag: there it changes places with what he holds.
 void AirshipEncounterSystem::TakeInHand(const items::ThingType& thing) {

@@ -5,11 +5,15 @@
 #include <string>
 #include <vector>
 
+namespace app {
+struct AddItemGroup;
+}
 namespace engine {
 class SceneObject;
 }
 namespace items {
 class InventoryEquipUtil;
+class MakingRoom;
 class PlayerBackpacksManager;
 class ThingType;
 }  // namespace items
@@ -24,7 +28,6 @@ struct UpToRaft;
 namespace enemies {
 
 class AirshipEncounterData;
-class AirshipEncounterResourceSystem;
 struct IAirshipEncounterStage;
 
 struct AirshipEncounterSystemNeeds {
@@ -33,7 +36,8 @@ struct AirshipEncounterSystemNeeds {
     engine::All<IAirshipEncounterStage> _stages;
     items::PlayerBackpacksManager& _backpacks;
     items::InventoryEquipUtil& _equip;
-    AirshipEncounterResourceSystem& _resources;
+    items::MakingRoom& _makingRoom;
+    app::AddItemGroup& _addItemGroup;
     world::PlayMusicSignal& _playMusic;
     world::MapLocationCreated& _mapLocationCreated;
     world::DownToSurface& _downToSurface;

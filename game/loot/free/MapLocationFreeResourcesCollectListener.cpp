@@ -9,6 +9,7 @@
 #include "game/items/artefacts/ArtefactsFromTables.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/items/giving/MakingRoom.h"
 #include "game/items/table/Items.h"
 #include "game/items/wearing/InventoryEquipUtil.h"
 #include "game/loot/free/FreeResComponentMarker.h"
@@ -17,6 +18,7 @@
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/scales/ICharacteristicManager.h"
+#include "game/quests/core/QuestsChecker.h"
 
 #include <cmath>
 
@@ -41,6 +43,9 @@ void Collecting::OnFreeResHit(FreeResComponentMarker& thing, int quantity) {
     }
     const std::string placement = "Locations." + LastLocationUid + "." + item.Uid;
     if (_equip.TryEquip(item, placement, "FreeRes")) return SaveAndDestroy(thing);
+
+    constexpr int toFindCans = 1;
+    if (item.Uid == "Canister" && quests::QuestsChecker::IsQuestStepRun("GasFinder", toFindCans)) _makingRoom.For(item);
 
     // What went to the mail is told of later, when the player has read that.
     items::AddItemData data{

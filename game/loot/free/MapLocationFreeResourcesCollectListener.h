@@ -18,6 +18,7 @@ namespace items {
 class ArtefactRaiseData;
 class InventoryEquipUtil;
 class Items;
+class MakingRoom;
 struct ItemForAdd;
 }  // namespace items
 namespace player {
@@ -43,6 +44,7 @@ struct MapLocationFreeResourcesCollectListenerNeeds {
     player::IHealth& _health;
     items::ArtefactRaiseData& _rarities;
     items::InventoryEquipUtil& _equip;
+    items::MakingRoom& _makingRoom;
     app::StatisticsAdd& _statisticsAdd;
     app::AddItemMessage& _addItemMessage;
     ads::AnalyticsRaft& _analytics;
