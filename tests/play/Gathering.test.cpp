@@ -23,6 +23,7 @@
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/npc/notes/NotesAddSignal.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/sky/WorldTimeManager.h"
 #include "game/world/zones/ZoneSignals.h"
@@ -376,6 +377,19 @@ TEST(Gathering, WhatIsBehindAFenceIsLeftAside) {
     game.Tap("UIControll/Interaction/Near", 0.5);
     game.Screenshot("gathering-fence-2");
     EXPECT_FALSE(game.IsOpen("UIControll/Interaction/Near"));
+
+    // He has room for stones, and none for the grass that he could reach.
+    game.FillBackpack();
+    game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().At(0).Set(game.Get<items::Items>().Get("Stone"), 1);
+    ASSERT_TRUE(nodes[1]);
+    nodes[1]->Uid = "DryGrass", nodes[1]->GetTransform().SetPosition(on(here + engine::Vector3{0, 0, 3}, 0));
+    for (const float ahead : {6.f, 0.f})  // he tries all anew
+        game.Player().SetPosition(here + engine::Vector3{0, 0, ahead}), game.Seconds(0.5);
+    const auto alerts = game.Hear<ui::AlertsShow>();
+    game.Tap("UIControll/Interaction/Near", 0.5);
+    game.Screenshot("gathering-fence-3");
+    ASSERT_TRUE(game.Until([&] { return !alerts->empty(); }, 3));
+    EXPECT_EQ("UnreachableDestination", std::get<0>(alerts->at(0)));
 }
 
 TEST(Gathering, WhoStrikesIsToldWhatItWants) {

@@ -49,7 +49,7 @@ bool SemiAutoPickUp::Act(items::Cell*) { return !IsUse() && Fetch(); }
 bool SemiAutoPickUp::Fetch() {
     std::vector<loot::ResComponentMarker*> nodes = Near();
     if (std::erase_if(nodes, [this](auto* each) { return !_pickUtil.HasRoomFor(*each); }) && nodes.empty())
-        return _alertsShow.Fire("InventoryFull"), true;
+        return _alertsShow.Fire(_beyond.empty() ? "InventoryFull" : "UnreachableDestination"), true;
     const auto nearest = std::ranges::min_element(nodes, {}, [this](const loot::ResComponentMarker* each) {
         return (each->GetTransform().Position() - _movement.Position()).SqrLength();
     });
