@@ -78,7 +78,7 @@ void UIHudControlsPanel::LateUpdate() {
     _actions.EachFrame();
     auto& back = GetWorld().Get<engine::BackKey>();
     const bool isMeant = _windows && _windows->OpenWindows() == 1 && back.Take();
-    if (isMeant && !back.IsSecondHalf()) _actions.OnExitGame();  // whose first half closed the last window
+    if (isMeant && !back.IsSecondHalf()) _actions.OnExitGame();  // whose first half closed a window or words
 }
 
 void UIHudControlsPanel::SetAction(int index, const Action& action) {
