@@ -390,6 +390,9 @@ TEST(Gathering, WhatIsBehindAFenceIsLeftAside) {
     game.Screenshot("gathering-fence-3");
     ASSERT_TRUE(game.Until([&] { return !alerts->empty(); }, 3));
     EXPECT_EQ("UnreachableDestination", std::get<0>(alerts->at(0)));
+    game.FillBackpack(), game.Seconds(3);
+    game.Tap("UIControll/Interaction/Near", 0.5);
+    EXPECT_EQ("InventoryFull", std::get<0>(alerts->back())) << "now he has room for neither";
 }
 
 TEST(Gathering, WhoStrikesIsToldWhatItWants) {

@@ -48,8 +48,11 @@ bool SemiAutoPickUp::Act(items::Cell*) { return !IsUse() && Fetch(); }
 
 bool SemiAutoPickUp::Fetch() {
     std::vector<loot::ResComponentMarker*> nodes = Near();
-    if (std::erase_if(nodes, [this](auto* each) { return !_pickUtil.HasRoomFor(*each); }) && nodes.empty())
-        return _alertsShow.Fire(_beyond.empty() ? "InventoryFull" : "UnreachableDestination"), true;
+    if (std::erase_if(nodes, [this](auto* each) { return !_pickUtil.HasRoomFor(*each); }) && nodes.empty()) {
+        const bool wantsAWay =
+            std::ranges::any_of(_beyond, [this](const auto& each) { return each && _pickUtil.HasRoomFor(*each); });
+        return _alertsShow.Fire(wantsAWay ? "UnreachableDestination" : "InventoryFull"), true;
+    }
     const auto nearest = std::ranges::min_element(nodes, {}, [this](const loot::ResComponentMarker* each) {
         return (each->GetTransform().Position() - _movement.Position()).SqrLength();
     });
