@@ -65,15 +65,14 @@ static float AngleOf(Vector3 place, const engine::Camera& eyes) {
 }
 
 void RoundPointerPanelManager::Tick() {
-    constexpr float there = 2, atHisHeels = 0.8f;  // metres
+    constexpr float there = 0.8f;  // metres
     if (!_view || !_movement || !_flyView) return;
     if (!_currentGo) return _view->Show(false);
     const Vector3 place = _currentGo->GetTransform().Position();
     const auto* eyes = engine::Camera::Main(_view->GetWorld());  // none at the helm, from where he looks over the bow
     const Vector3 way = place - (eyes ? _movement->Position() : _flyView->Position());
     const float distance = way.Length();
-    const bool isBehind = eyes && eyes->View().Point(place).z < 0;  // he has run past it
-    _view->Show(distance > (isBehind ? atHisHeels : there) && !_points.Open());
+    _view->Show(distance > there && !_points.Open());
     const Vector3 ahead = _flyView->Ahead();
     _view->SetAngle(eyes ? AngleOf(place, *eyes)
                          : -actions::Geometry::GetAngleBetweenVectors({ahead.x, 0, ahead.z}, {way.x, 0, way.z}));
