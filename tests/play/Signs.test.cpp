@@ -239,9 +239,7 @@ TEST(Signs, APointerLeadsToWhatIsOutOfSight) {
     EXPECT_EQ("4m", game.At("RoundPointer/Flash/Dot/Distance").Get<Text>()->GetText());
     game.Look(at({0, 0.1f, -4}), at({0, 1.6f, -8}), "pointer-behind");
     EXPECT_NEAR(180, std::abs(arrow.GetTransform().LocalEulerAngles().z), 5);
-    game.Look(at({0, 0.1f, -1.6f}), at({0, 1, 0}), "pointer-there");
-    EXPECT_FALSE(arrow.ActiveInScene());
-    game.Look(at({0, 0.1f, -4}), at({0, 1.6f, -8}), "pointer-again");
+    game.Look(at({0, 0.1f, -1.6f}), at({0, 1.6f, -8}), "pointer-past");
     EXPECT_TRUE(arrow.ActiveInScene()) << "he has walked past it";
 
     // What stands on the ground is never above, also where he will see it only once he turns.
@@ -258,4 +256,7 @@ TEST(Signs, APointerLeadsToWhatIsOutOfSight) {
         game.Screenshot(std::string("signs-") + picture);
         EXPECT_NEAR(0, std::remainder(arrow.GetTransform().LocalEulerAngles().z - angle, 360), 20) << picture;
     }
+    goal.GetTransform().SetPosition(game.Player().Position());
+    game.Seconds(0.3);
+    EXPECT_FALSE(arrow.ActiveInScene()) << "he is there";
 }
