@@ -239,7 +239,7 @@ TEST(Signs, APointerLeadsToWhatIsOutOfSight) {
     EXPECT_EQ("4m", game.At("RoundPointer/Flash/Dot/Distance").Get<Text>()->GetText());
     game.Look(at({0, 0.1f, -4}), at({0, 1.6f, -8}), "pointer-behind");
     EXPECT_NEAR(180, std::abs(arrow.GetTransform().LocalEulerAngles().z), 5);
-    game.Look(at({0, 0.1f, -1.6f}), at({0, 1.6f, -8}), "pointer-past");
+    game.Look(at({-1.6f, 0.1f, 0}), at({-6, 1.6f, 0}), "pointer-past");
     EXPECT_TRUE(arrow.ActiveInScene()) << "he has walked past it";
 
     // What stands on the ground is never above, also where he will see it only once he turns.

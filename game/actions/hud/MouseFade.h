@@ -8,6 +8,7 @@ namespace actions {
 class MouseFade final : public engine::Component {
 public:
     FIELDS(_alpha, _seconds)
+    bool IsPale() const { return _now < 1; }
     void ShowNow();  // at once, and as long as it is told again and again
 
 private:

@@ -8,6 +8,7 @@
 #include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
+#include "game/actions/hud/MouseFade.h"
 #include "game/markers/pointer/RoundPointerPanelManager.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
@@ -32,7 +33,9 @@ void HudCover::LateTick() {
         for (const engine::Drawn& part : _interface.DrawnOn(layer->Canvas())) {
             const bool isShade = part.On.width > screen.x / 2 && part.On.height > screen.y / 2;
             const bool isPointer = part.What->Object().GetAbove<RoundPointerPanelView>();  // leads to what it covers
-            if (!isShade && !isPointer) _parts.push_back(part.On);
+            const auto* fade = part.What->Object().GetAbove<actions::MouseFade>();
+            const bool isPale = fade && fade->IsPale();  // what lies behind is seen
+            if (!isShade && !isPointer && !isPale) _parts.push_back(part.On);
             if (dynamic_cast<const engine::Text*>(part.What)) _words.push_back(part.On);
         }
     constexpr float seconds = 0.2f, gone = 0.002f;  // not nothing: what isn't drawn has no place
