@@ -64,6 +64,10 @@ TEST(Pointers, AStepLeadsToItsPointAndTheNextOneOn) {
     QuestPoint& nearest = game.Point("Can", {100, 0, 0});
     game.Frames(2);
     EXPECT_EQ("Can", game.followed) << "with each change he is led to the one that is nearest now";
+    near.GetTransform().SetPosition({60, 0, 0}), game.Frames(2);
+    EXPECT_EQ("Can", game.followed) << "the other is hardly nearer";
+    near.GetTransform().SetPosition({0, 60, 0}), game.Frames(2);
+    EXPECT_EQ("Near", game.followed);
     nearest.Object().Destroy(), near.Object().Destroy(), game.Frames(2);
     EXPECT_EQ("Far", game.followed);
     game.Happen("b");

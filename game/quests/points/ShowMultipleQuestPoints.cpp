@@ -27,10 +27,21 @@ void ShowMultipleQuestPoints::Stop() {
 }
 
 void ShowMultipleQuestPoints::OnChange() {
-    if (_currentShowUid.empty()) return;
+    if (!_currentShowUid.empty()) LeadTo(FindBest());
+}
+// He walks past others. Only one that is clearly nearer takes over: between two alike the mark would jump to and fro.
+void ShowMultipleQuestPoints::Tick() {
+    constexpr float share = 0.7f;
+    if (_currentShowUid.empty() || !_currentPoint) return;
+    QuestPoint* best = FindBest();
+    if (best && GetValue(*best) < share * GetValue(*_currentPoint)) LeadTo(best);
+}
+QuestPoint* ShowMultipleQuestPoints::FindBest() const {
     const std::vector<QuestPoint*> points = _points.GetAll(_currentShowUid);
     const auto best = std::ranges::min_element(points, {}, [this](QuestPoint* point) { return GetValue(*point); });
-    QuestPoint* next = best == points.end() ? nullptr : *best;
+    return best == points.end() ? nullptr : *best;
+}
+void ShowMultipleQuestPoints::LeadTo(QuestPoint* next) {
     if (next == _currentPoint.Get()) return;
     _currentPoint = next;
     if (next) _showQuestPoint.ShowPointer(*next);
