@@ -28,14 +28,14 @@ void HudCover::LateTick() {
     const engine::Camera* eyes = engine::Camera::Main(_world);
     if (!eyes) return;
     const Vector2 screen = _interface.Size();
-    _parts.clear(), _words.clear();
+    _parts.clear(), _words.clear(), _firm.clear();
     for (const ui::UiLayer* layer : std::initializer_list<const ui::UiLayer*>{&_controls, &_dialogs})
         for (const engine::Drawn& part : _interface.DrawnOn(layer->Canvas())) {
             const bool isShade = part.On.width > screen.x / 2 && part.On.height > screen.y / 2;
             const bool isPointer = part.What->Object().GetAbove<RoundPointerPanelView>();  // leads to what it covers
             const auto* fade = part.What->Object().GetAbove<actions::MouseFade>();
-            const bool isPale = fade && fade->IsPale();  // what lies behind is seen
-            if (!isShade && !isPointer && !isPale) _parts.push_back(part.On);
+            if (!isShade && !isPointer) _parts.push_back(part.On);
+            if (!isShade && !isPointer && !(fade && fade->IsPale())) _firm.push_back(part.On);
             if (dynamic_cast<const engine::Text*>(part.What)) _words.push_back(part.On);
         }
     constexpr float seconds = 0.2f, gone = 0.002f;  // not nothing: what isn't drawn has no place
@@ -44,21 +44,23 @@ void HudCover::LateTick() {
     for (Canvas* sign : _interface.Canvases()) {
         if (sign->GetKind() != Canvas::Kind::World) continue;
         const bool isRead = read && sign->Object().GetAbove<InteractivePointComponent>() == read;
-        const bool fades = !isRead && Covers(PlaceOf(*sign, *eyes));
+        const bool fades = !isRead && Covers(PlaceOf(*sign, *eyes), _parts);
         sign->SetAlpha(std::clamp(sign->Alpha() + (fades ? -step : step), gone, 1.f));
     }
 }
 
-bool HudCover::Covers(Vector2 pixel) const {
+Rect HudCover::Around(Vector2 pixel) const {
     constexpr float size = 40;
     const Vector2 middle = _interface.FromScreen(pixel).xy();
-    return Covers(Rect{middle.x - size / 2, middle.y - size / 2, size, size});
+    return {middle.x - size / 2, middle.y - size / 2, size, size};
 }
+bool HudCover::Covers(Vector2 pixel) const { return Covers(Around(pixel), _parts); }
 bool HudCover::Hides(Vector3 point, const engine::Camera& eyes) const {
     const Vector3 at = eyes.ToScreen(point);
     const Vector2 size = eyes.PictureSize();
     const Vector2 metres = at.xy() - Vector2{0, size.y / 16};  // they are written below the mark
-    return at.z < 0 || at.x < 0 || at.x > size.x || at.y < 0 || at.y > size.y || Covers(at.xy()) || Covers(metres);
+    return at.z < 0 || at.x < 0 || at.x > size.x || at.y < 0 || at.y > size.y || Covers(Around(at.xy()), _firm) ||
+           Covers(Around(metres), _firm);
 }
 bool HudCover::Overwrites(Vector3 words) const {
     constexpr Vector2 size{60, 28};
@@ -67,10 +69,10 @@ bool HudCover::Overwrites(Vector3 words) const {
     const Vector2 middle = _interface.FromScreen(eyes->ToScreen(words).xy()).xy();
     return Covered({middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y}, _words) > 0;
 }
-bool HudCover::Covers(const Rect& sign) const {
+bool HudCover::Covers(const Rect& sign, const std::vector<Rect>& by) {
     constexpr float aim = 150, much = 0.1f;
     return sign.Center().Length() >= aim &&  // else the player looks at it
-           Covered(sign, _parts) > much * sign.width * sign.height;
+           Covered(sign, by) > much * sign.width * sign.height;
 }
 float HudCover::Covered(const Rect& sign, const std::vector<Rect>& by) {
     float covered = 0;

@@ -40,12 +40,14 @@ public:
     bool Overwrites(engine::Vector3 words) const;  // the HUD has some there, too, as those under the crosshair
 
 private:
-    bool Covers(const engine::Rect& sign) const;  // too much of it, in units of the screen
+    engine::Rect Around(engine::Vector2 pixel) const;  // as large as a dot, in units of the screen
+    static bool Covers(const engine::Rect& sign, const std::vector<engine::Rect>& by);  // too much of it
     static float Covered(const engine::Rect& sign, const std::vector<engine::Rect>& by);
     engine::Rect PlaceOf(engine::Canvas& sign, const engine::Camera& eyes) const;
 
     engine::Interface& _interface;
     std::vector<engine::Rect> _parts, _words;  // of the HUD, as it is drawn now
+    std::vector<engine::Rect> _firm;           // without buttons that stand back for the mouse: a mark is seen there
 };
 
 }  // namespace markers
