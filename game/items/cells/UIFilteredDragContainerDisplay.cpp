@@ -37,11 +37,10 @@ void UIFilteredDragContainerDisplay::Build(int start, int end, int size) {
     _cells.clear();
     for (int i = 0; i < static_cast<int>(_widgets.size()); ++i) {
         AbstractDragCell& widget = *_widgets[i];
-        widget.Object().SetActive(i < _length);
+        const bool isShown = i < _length && i < static_cast<int>(shown.size());
+        widget.Object().SetActive(isShown);
         widget.Unlisten();
         widget.Clear();
-        const bool isShown = i < _length && i < static_cast<int>(shown.size());
-        widget.ShowBlocked(!isShown);
         if (isShown) _cells.push_back({&widget, shown[i]});
     }
     Listen(_onClick, _onDrag, _dragItem.Get());

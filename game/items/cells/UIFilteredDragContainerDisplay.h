@@ -10,7 +10,7 @@ namespace items {
 class SubContainer;
 
 // Some cells of a storage as a grid without gaps: first those that a filter accepts, then, if wanted, the free ones.
-// The rest of the grid is shown closed. A touch tells the cell's index in its storage.
+// The rest stays away. A touch tells the cell's index in its storage.
 class UIFilteredDragContainerDisplay final : public engine::Component {
 public:
     using Filter = std::function<bool(const Cell&)>;
