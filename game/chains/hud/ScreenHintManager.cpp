@@ -84,6 +84,7 @@ void ScreenHintManager::CountThings() {
     _isCarried = _value.Carried.empty() || held.Count(_value.Carried) > 0;
     const stations::StationRecipe* work = _stations.GetRecipeWithResult(_value.Recipe);
     const auto isShort = [&](const items::Ingredient& each) { return held.Count(each.Thing) < each.Amount; };
+    _isByStation = work;
     _lacksLoad = work && std::ranges::any_of(work->Consume, isShort);
     _hasParts = recipe ? craft::Util::IsEnough(_counter.GetCraftRequirements(*recipe))
                        : work && !_lacksLoad && !_value.TextWithParts.empty();
@@ -177,9 +178,8 @@ bool ScreenHintManager::IsHeeded() {
 
 // With a mouse nobody swipes, so no gesture is shown. Buttons that have faded for it are seen while a ring marks them.
 void ScreenHintManager::ShowGraphic() {
-    const bool isByStation = _stations.GetRecipeWithResult(_value.Recipe);
     const bool isToCraft =
-        _says == Says::MakePiece || (_says == Says::TaskWithParts && !isByStation && !world::RecallManager::OnSurface);
+        _says == Says::MakePiece || (_says == Says::TaskWithParts && !_isByStation && !world::RecallManager::OnSurface);
     const std::string graphic = isToCraft ? "Crafting" : _says == Says::Task && _isCarried ? _value.GraphicUid : "";
     const engine::SceneObject* button = graphic.empty() ? nullptr : _controls.Object().Child(graphic);
     const bool isGesture = graphic == "Look" || graphic == "Move";

@@ -110,8 +110,9 @@ private:
     ScreenHintOpenValue _value;
     Says _says = Says::Task;
     bool _isShown = false, _isMoving = false, _isCovered = false, _hasParts = false, _isCarried = false;
-    bool _lacksLoad = false;  // what his station makes it of: he may be below to fetch it
-    bool _waits = false;      // advice for elsewhere that came while he is below
+    bool _isByStation = false;  // which makes what he is asked for
+    bool _lacksLoad = false;    // what it makes that of: he may be below to fetch it
+    bool _waits = false;        // advice for elsewhere that came while he is below
     bool _wasBelow = false, _isAbove = false;
     Pose _pose;
     double _seen = 0, _moved = 0;  // seconds, since it says this

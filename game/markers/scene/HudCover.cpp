@@ -31,12 +31,13 @@ void HudCover::LateTick() {
     _parts.clear(), _words.clear(), _firm.clear();
     for (const ui::UiLayer* layer : std::initializer_list<const ui::UiLayer*>{&_controls, &_dialogs})
         for (const engine::Drawn& part : _interface.DrawnOn(layer->Canvas())) {
-            const bool isShade = part.On.width > screen.x / 2 && part.On.height > screen.y / 2;
-            const bool isPointer = part.What->Object().GetAbove<RoundPointerPanelView>();  // leads to what it covers
-            const auto* fade = part.What->Object().GetAbove<actions::MouseFade>();
-            if (!isShade && !isPointer) _parts.push_back(part.On);
-            if (!isShade && !isPointer && !(fade && fade->IsPale())) _firm.push_back(part.On);
             if (dynamic_cast<const engine::Text*>(part.What)) _words.push_back(part.On);
+            const bool isShade = part.On.width > screen.x / 2 && part.On.height > screen.y / 2;
+            const engine::SceneObject& object = part.What->Object();
+            if (isShade || object.GetAbove<RoundPointerPanelView>()) continue;  // the latter leads to what it covers
+            _parts.push_back(part.On);
+            const auto* fade = object.GetAbove<actions::MouseFade>();
+            if (!fade || !fade->IsPale()) _firm.push_back(part.On);
         }
     constexpr float seconds = 0.2f, gone = 0.002f;  // not nothing: what isn't drawn has no place
     const float step = _clock.Delta() / seconds;
