@@ -129,12 +129,7 @@ TEST(CrankGun, IsTurnedByWhoLeansAgainstIt) {
     Gunner gunner;
     AfterStory& game = gunner.game;
     const auto heading = [&] { return gunner.Gun().GetTransform().EulerAngles().y; };
-    const auto push = [&](double seconds) {
-        auto thumb = game.Finger(0);
-        thumb.Down(Vector2{200, 200}), game.Frames(1);
-        thumb.MoveBy({0, 84}), game.Seconds(seconds);
-        thumb.Up(), game.Frames(2);
-    };
+    const auto push = [&](double seconds) { game.WalkAhead(seconds), game.Frames(2); };
     const float before = heading();
     gunner.StandBeside(1.15f);
     push(0.3);

@@ -388,11 +388,7 @@ TEST_P(FlightInArea, LandsInEveryPlaceOnGroundThatLeadsOn) {
     FlyView& raft = *game.GetWorld().Find<FlyView>();
     const auto walk = [&](float yaw) {
         body.ForceRotateRaw({0, yaw, 0});
-        game.Finger(1).Down(engine::Vector2{200, 200});
-        game.Frames(1);
-        game.Finger(1).MoveBy({0, 84});
-        game.Seconds(1);
-        game.Finger(1).Up();
+        game.WalkAhead(1);
         game.Seconds(0.3);
     };
     const auto& areas = game.Get<world::LocationZones>().GetAll();

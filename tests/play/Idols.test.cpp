@@ -55,12 +55,7 @@ struct Collector : AfterStory {
     }
     bool CanWalk() {
         const engine::Vector3 before = Player().Position();
-        auto thumb = Finger(1);
-        thumb.Down(engine::Vector2{200, 200});
-        Frames(1);
-        thumb.MoveBy({0, 84});
-        Seconds(0.5);
-        thumb.Up();
+        WalkAhead(0.5);
         Frames(2);
         return engine::Distance(before, Player().Position()) > 0.3f;
     }

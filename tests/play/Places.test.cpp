@@ -394,11 +394,7 @@ TEST(Places, WhoComesOutOfAPortalWalksOn) {
     const auto walk = [&](float yaw) {
         const engine::Vector3 before = body.Position();
         body.ForceRotateRaw({0, yaw, 0});
-        game.Finger(1).Down(engine::Vector2{200, 200});
-        game.Frames(1);
-        game.Finger(1).MoveBy({0, 84});
-        game.Seconds(1);
-        game.Finger(1).Up();
+        game.WalkAhead(1);
         return engine::Distance(before, body.Position());
     };
     body.SetPosition(body.Position() + engine::Vector3{-1.5f, 0, 0});
@@ -493,20 +489,12 @@ TEST(Places, WhoRunsIntoAnOpenGateStandsBeforeIt) {
     Traveller game;
     const engine::Transform& gate = game.At("Raft/Gate_Loc_Base/Portal").GetTransform();
     const auto ahead = [&] { return gate.PointToLocal(game.Player().Position()).z; };
-    const auto run = [&] {
-        auto thumb = game.Finger(1);
-        thumb.Down(engine::Vector2{200, 200});
-        game.Frames(1);
-        thumb.MoveBy({0, 84});
-        game.Seconds(2);
-        thumb.Up();
-    };
     for (const float from : {2.3f, 0.f}) {  // at last he has stood in it as it was mended
         SCOPED_TRACE(from);
         game.Player().SetPosition(gate.PointToWorld({0, 1, from}));
         game.Player().ForceRotateTo(gate.PointToWorld({0, 1.2f, from > 0 ? 0.f : 9.f}));
         game.Seconds(0.3);
-        run();
+        game.WalkAhead(2);
         EXPECT_LT(0.2f, ahead());
     }
     game.Player().SetPosition(gate.PointToWorld({0, 1, -0.6f}));
@@ -523,7 +511,7 @@ TEST(Places, WhoRunsIntoAnOpenGateStandsBeforeIt) {
         game.Player().SetPosition(portal.PointToWorld({aside, 0.2f, 2}));
         game.Player().ForceRotateTo(portal.Position());
         game.Seconds(0.3);
-        run();
+        game.WalkAhead(2);
         EXPECT_LT(0.6f, portal.PointToLocal(game.Player().Position()).z);
     }
     // While its swirls are around him it is meant, wherever he looks.
@@ -747,12 +735,7 @@ TEST(Places, WhatLeadsSomewhereCanBeWalked) {
         const engine::Vector3 from = game.Player().Position(), goal{way.toX, from.y, way.toZ};
         game.Player().ForceRotateTo(goal);
         game.Seconds(0.2);
-        auto thumb = game.Finger(1);
-        thumb.Down(engine::Vector2{200, 200});
-        game.Frames(1);
-        thumb.MoveBy({0, 84});
-        game.Seconds(way.seconds);
-        thumb.Up();
+        game.WalkAhead(way.seconds);
         game.Frames(2);
         EXPECT_GT((game.Player().Position() - from).xz().Length() + 1, (goal - from).xz().Length());
     }

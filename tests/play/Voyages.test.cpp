@@ -126,11 +126,7 @@ struct Voyager : Restless {
         for (int side = 0; side < 4 && farthest < 0.4f; ++side) {
             const Vector3 from = Body().LocalPosition();
             Body().ForceRotateRaw({0, Body().YawValue() + 90, 0});
-            Finger(1).Down(engine::Vector2{200, 200});
-            Frames(1);
-            Finger(1).MoveBy({0, 84});
-            Seconds(0.6);
-            Finger(1).Up();
+            WalkAhead(0.6);
             Frames(2);
             farthest = std::max(farthest, Distance(from, Body().LocalPosition()));
         }

@@ -198,6 +198,14 @@ void RaftPlay::WaitForRaft() {
     ASSERT_TRUE(Until([&] { return !Get<app::Loading>().Object().Active(); }));
     Seconds(0.5);
 }
+void RaftPlay::WalkAhead(double seconds) {
+    auto thumb = Finger(1);
+    thumb.Down(engine::Vector2{200, 200});
+    Frames(1);
+    thumb.MoveBy({0, 84});
+    Seconds(seconds);
+    thumb.Up();
+}
 void RaftPlay::GoDown(const std::string& place) {
     Get<world::EnterZone>().Fire("FirstZone", place, true);
     ASSERT_TRUE(Until([] { return world::RecallManager::OnSurface && !world::MapLocationManager::IsLoading; }, 5));

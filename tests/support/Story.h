@@ -20,6 +20,7 @@ struct RaftPlay : engine::Play {
     void WaitForRaft();  // nothing loads any more
     void Restart() { Kill(), Start(), WaitForRaft(); }
     void GoDown(const std::string& place = "Loc_Start");              // he stands there
+    void WalkAhead(double seconds);                                   // with the stick
     void Give(const std::string& item, int count = 1, int rare = 0);  // what finds room
     void FillBackpack();                                              // the largest, with another thing in each cell
     // On the home raft, as building does it with a piece that is saved.
