@@ -411,6 +411,11 @@ TEST_P(FlightInArea, LandsInEveryPlaceOnGroundThatLeadsOn) {
         ASSERT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }, 5));
         game.Screenshot("flight-landed-" + row.Location);
 
+        body.SetLocalPosition({-2, body.LocalPosition().y, 7});  // on an islet
+        walk(0);
+        EXPECT_TRUE(body.IsOutRaft() && body.Grounded());
+        walk(180);
+        EXPECT_FALSE(body.IsOutRaft());
         body.SetLocalPosition({0.2f, body.LocalPosition().y, -3.6f});  // where no railing is
         walk(180);
         EXPECT_TRUE(body.IsOutRaft() && body.Grounded());

@@ -40,7 +40,12 @@ void LandingDestroyer::OnEnter(engine::Collider& other) {
     thing.Destroy();
 }
 
+void SkyWall::Update() {
+    for (engine::Collider* wall : Object().GetAll<engine::Collider>()) wall->SetEnabled(!FlyManager::IsOnSand);
+}
+
 }  // namespace world
 
 COMPONENT(world::LandingLocator)
 COMPONENT(world::LandingDestroyer)
+COMPONENT(world::SkyWall)

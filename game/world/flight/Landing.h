@@ -27,4 +27,9 @@ private:
     void OnTouch(engine::Collider& other, engine::Vector3) override { OnEnter(other); }
 };
 
+// Unseen walls where he would step off into the sky. On the ground they would hold him without a word.
+class SkyWall final : public engine::Component {
+    void Update() override;
+};
+
 }  // namespace world
