@@ -5,17 +5,12 @@
 #include "game/npc/spawning/NpcView.h"
 #include "game/world/places/ILocationInteractionsProxy.h"
 #include "game/world/places/LocationInteractionObject.h"
-#include "game/world/sky/Sun.h"
 
 #include <algorithm>
 #include <utility>
 
 namespace chains {
 
-void CutsceneStage::OnEnable() {
-    if (auto* sun = GetWorld().Find<world::Sun>()) sun->ShowHour(_hour);
-    Update();
-}
 void CutsceneStage::Update() {
     for (auto* each : GetWorld().FindAll<npc::NpcView>()) {
         if (std::ranges::find(_people, each->Npc()) == _people.end()) continue;
@@ -25,7 +20,6 @@ void CutsceneStage::Update() {
     }
 }
 void CutsceneStage::OnDisable() {
-    if (auto* sun = GetWorld().Find<world::Sun>()) sun->ShowHour(-1);
     for (const auto& each : std::exchange(_hidden, {})) {
         if (!each) continue;
         each->Object().SetActive(true);

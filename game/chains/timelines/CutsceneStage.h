@@ -13,18 +13,17 @@ struct ILocationInteractionsProxy;
 
 namespace chains {
 
-// On the object with all that a place shows only for a while: in a cutscene, or in a quest's fight. It sets the hour of
-// the day, and hides the people of the place who have doubles there, also on the map.
+// On the object with all that a place shows only for a while: in a cutscene, or in a quest's fight. It hides the people
+// of the place who have doubles there, also on the map.
 class CutsceneStage final : public engine::Component {
 public:
     void Inject(world::ILocationInteractionsProxy& map) { _map = &map; }
-    FIELDS(_hour, _people)
+    FIELDS(_people)
 
 private:
-    void OnEnable() override;
+    void OnEnable() override { Update(); }
     void Update() override;  // also hides who comes meanwhile
     void OnDisable() override;
-    float _hour = -1;  // below 0: the true one
     std::vector<std::string> _people;
     std::vector<engine::Ref<npc::NpcView>> _hidden;
     world::ILocationInteractionsProxy* _map = nullptr;

@@ -81,22 +81,21 @@ void Sun::ReadClock() {
 
 void Sun::Shine() {
     using engine::Color;
-    const float now = _shownHour < 0 ? _state24 : _shownHour / 24;
-    const float dark = _clouds ? _clouds->Darkness() : 0, sunLight = _sunLight(now);
-    const Color ambient = _gradientAmbient.At(now), fog = _gradientFog.At(now);
+    const float dark = _clouds ? _clouds->Darkness() : 0, sunLight = _sunLight(_state24);
+    const Color ambient = _gradientAmbient.At(_state24), fog = _gradientFog.At(_state24);
     const auto behindClouds = [dark](Color fair, Color most) {
         return Lerp(fair, Color{std::min(fair.r, most.r), std::min(fair.g, most.g), std::min(fair.b, most.b)}, dark);
     };
     engine::Sky& sky = GetWorld().Get<engine::Sky>();
     sky.SetFogColor(behindClouds(fog, {0.62f, 0.64f, 0.66f}));
     sky.SetAmbient(behindClouds(ambient, {0.46f, 0.48f, 0.53f}));
-    if (sky.Material()) sky.Material()->SetFloat("_AtmosphereThickness", _atmosphereThickness(now));
+    if (sky.Material()) sky.Material()->SetFloat("_AtmosphereThickness", _atmosphereThickness(_state24));
     for (const GradientForMaterial& each : _gradients)
-        if (each.Material) each.Material->SetColor(each.ColorUid, each.Gradient.At(now));
-    GetTransform().SetLocalEulerAngles({(_state + now - _state24) * 360, _angles.y, _angles.z});
+        if (each.Material) each.Material->SetColor(each.ColorUid, each.Gradient.At(_state24));
+    GetTransform().SetLocalEulerAngles({_state * 360, _angles.y, _angles.z});
     if (!_light) return;
     _light->SetIntensity(std::lerp(sunLight, std::min(sunLight, RainyLight), dark));
-    if (_switcher) _switcher->SetColor(_gradientSun.At(now));
+    if (_switcher) _switcher->SetColor(_gradientSun.At(_state24));
 }
 
 void Sun::ChangeDay() {

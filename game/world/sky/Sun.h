@@ -41,8 +41,6 @@ public:
     FIELDS(_sunLight, _atmosphereThickness, _cloudsDensity, _gradientSun, _gradientFog, _gradientAmbient, _gradients,
            _sunriseHour, _sunriseMinutes, _rainsAfter)
     float State() const { return _state; }  // the part of a day since sunrise, above 0 to 1
-    // For cutscenes: shows the light of that hour, though the time stays as it is. Below 0: the true light.
-    void ShowHour(float hour) { _shownHour = hour; }
 
 private:
     void Start() override;
@@ -73,7 +71,6 @@ private:
     engine::Ref<Clouds> _clouds;
     engine::Vector3 _angles;
     float _state = 0, _state24 = 0;  // since sunrise, since midnight
-    float _shownHour = -1;
 
     float _timeStartRain = 0, _rainLasts = 0, _timeEndRain = 0;  // parts of a day
     int _rainyDay = 0, _nights = 0;  // it may rain after so many nights; how many were there
