@@ -17,7 +17,7 @@ void LocationNowComponent::Start() {
 void LocationNowComponent::ShowCurrent() { Set(world::LocationZonesManager::CurrentZone); }
 void LocationNowComponent::Set(const std::string& zone) {
     static const std::map<std::string, std::string> names{
-        {"FirstZone", "Zone.LivingPlace"}, {"SecondZone", "Zone.HighMountains"}, {"ThirdZone", "Zone.ShakyPlateau"}};
+        {"FirstZone", "Zone.DryLakes"}, {"SecondZone", "Zone.HighMountains"}, {"ThirdZone", "Zone.ShakyPlateau"}};
     if (const auto name = names.find(zone); name != names.end() && _name) _name->Set(name->second);
 }
 
