@@ -33,6 +33,7 @@ void CraftItemService::Craft(const items::Ingredient& result, int amount, bool r
     items::AddItemData data{.Items = {uid, amount, 0, result.Rare},
                             .Placement = "craft",
                             .IfNotEnoughPlaceThenSendToMail = restToMail,
+                            .NoMessageOnScreen = true,  // the window in which he makes it has told him
                             .NoMessageAboutMail = true};
     data.OnSpaceEnough = {this, [&](bool allFitted) { isDelivered = true, isInMail = !allFitted; }};
     data.NoSpace = {this, [this](const items::ItemsForAdd& placed) {
