@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/aim/Caster.h"
 #include "game/actions/body/Movement.h"
 #include "game/framework/localization/Localization.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
@@ -84,8 +85,11 @@ void NpcMarkerController::SetUpMarkerText(NpcMarkerView& marker) {
 
 void NpcMarkerController::Tick() {
     if (!_player) return;
-    for (const auto& marker : _markers)
-        if (marker->IsShown()) marker->Look(_player->Position());
+    for (const auto& marker : _markers) {
+        if (!marker->IsShown()) continue;
+        marker->Look(_player->Position());
+        marker->SetBefore(marker->HasText() && _sight.Sees(*marker->Object().Parent()));
+    }
 }
 
 }  // namespace npc

@@ -7,6 +7,7 @@
 #include <vector>
 
 namespace actions {
+class Caster;
 class Movement;
 }
 namespace framework {
@@ -29,6 +30,7 @@ struct NpcMarkerControllerNeeds {
     framework::LocalizationManager& _localization;
     DialogStateChanged& _dialogStateChanged;
     actions::Movement& _movement;
+    actions::Caster& _sight;
     markers::RoundPointerFollow& _pointerFollow;
     markers::RoundPointerStopFollow& _pointerStopFollow;
 };

@@ -68,6 +68,7 @@ void NpcMarkerView::Look(engine::Vector3 from) {
     ShowText(distance * distance < _textVisibleDistance);
     if (IsQuestIconShowed()) _questIcon->SetDistance(distance);
 }
+void NpcMarkerView::SetBefore(bool on) { _canvasGroup->Get<engine::Canvas>()->SetBefore(on); }
 
 }  // namespace npc
 

@@ -53,6 +53,8 @@ public:
     bool IsQuestIconShowed() const;
     void SetText(const std::string& npcName, const std::string& description);
     void Look(engine::Vector3 from);  // turns to who looks, and shows him what he can read from there
+    bool HasText() const { return _isTextShown; }
+    void SetBefore(bool on);  // nothing hides it, nor does what he holds
 
 private:
     void ShowText(bool isShow);
