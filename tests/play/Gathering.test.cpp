@@ -503,6 +503,26 @@ TEST(Gathering, WhoPressesAMomentTooLateStillGetsIt) {
     }
 }
 
+// What glows at the edge of the picture is taken, but not by who goes to something else.
+TEST(Gathering, WhoGoesToACrateTakesNothingAside) {
+    Gatherer game;
+    engine::SceneObject& crate = game.At("Things/Crate1");
+    const engine::Vector3 goal = crate.GetTransform().Position();
+    engine::Transform& grass = game.Nodes("DryGrass").front()->GetTransform();
+    for (const bool isThere : {true, false}) {
+        crate.SetActive(isThere);
+        game.Player().SetPosition(goal + engine::Vector3{0, 1.2f, -5});
+        game.Player().ForceRotateTo(goal + engine::Vector3::Up());
+        game.Seconds(0.5);
+        grass.SetPosition(game.Player().Position() + engine::Vector3{1.6f, -0.9f, 1.7f});
+        game.Seconds(0.5);
+        const int before = game.Has("Fiber");
+        game.PressKey("E");
+        game.Seconds(1.5);
+        EXPECT_EQ(isThere, before == game.Has("Fiber"));
+    }
+}
+
 TEST(Gathering, ACactusWithoutFruitAsksForNoHand) {
     Gatherer game;
     ResComponentMarker& cactus = *game.Nodes("PricklyPear").front();

@@ -24,6 +24,7 @@ namespace actions {
 // stands, else a rock. A rock gives way to what he could fetch from around him. None while he aims at an enemy.
 engine::SceneObject* BeforeHim::Thing(bool canFetch) const {
     constexpr float ahead = 0.8f, under = 0.6f, inView = 0.65f;  // what glows there seems to be meant
+    constexpr float faced = 0.95f, far = 6;  // who goes to a thing there doesn't mean what lies at the picture's edge
     static const engine::Layers things{"DropContainer", "ResOnIsland", "Marker"}, nodes{"ResOnIsland"};
     const auto single = [](engine::SceneObject& part) {
         const engine::Component* found = part.GetAbove<loot::DropContainerComponent>();
@@ -42,15 +43,15 @@ engine::SceneObject* BeforeHim::Thing(bool canFetch) const {
     if (_aim.IsEnemyTarget()) return nullptr;  // he means him
     engine::SceneObject* thing = Look(things, ahead, under, single);
     if (!thing) thing = Station();
-    if (!thing) thing = Look(nodes, inView, 0, heap);
+    if (!thing) thing = Look(nodes, Look(things, faced, 0, single, far) ? ahead : inView, 0, heap);
     if (!thing)
         if (const auto* plant = _sight.Around<loot::ResComponentMarker>(nodes)) thing = &plant->Object();
     return thing || canFetch ? thing : Look(nodes, ahead, 0, rock);
 }
 
 engine::SceneObject* BeforeHim::Look(engine::Layers layers, float ahead, float under,
-                                     const std::function<engine::SceneObject*(engine::SceneObject&)>& of) const {
-    constexpr float reach = HelperRaycast::RAYCAST_DISTANCE;
+                                     const std::function<engine::SceneObject*(engine::SceneObject&)>& of,
+                                     float reach) const {
     const engine::Vector3 place = _player.Position(), forward = _player.GetTransform().Forward();
     engine::SceneObject* nearest = nullptr;
     float least = std::numeric_limits<float>::max();  // of what is wide, a side is within reach

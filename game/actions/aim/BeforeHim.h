@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/physics/Physics.h"
+#include "game/actions/aim/HelperRaycast.h"
 
 #include <functional>
 
@@ -11,7 +12,6 @@ class SceneObject;
 namespace actions {
 
 class Caster;
-class HelperRaycast;
 class Movement;
 class PickUtil;
 
@@ -32,7 +32,8 @@ private:
     // "ahead" is the cosine to either side, "under" the metres within which it counts wherever he looks. "of" answers
     // the thing that a collider's object belongs to, if it is of the right kind.
     engine::SceneObject* Look(engine::Layers layers, float ahead, float under,
-                              const std::function<engine::SceneObject*(engine::SceneObject&)>& of) const;
+                              const std::function<engine::SceneObject*(engine::SceneObject&)>& of,
+                              float reach = HelperRaycast::RAYCAST_DISTANCE) const;
     bool IsOnHisWay(const engine::Collider& thing) const;
 };
 
