@@ -503,16 +503,16 @@ TEST(Places, WhoRunsIntoAnOpenGateStandsBeforeIt) {
     game.PressKey("E");
     EXPECT_TRUE(game.Until([] { return *RecallManager::OnSurface; }, 5));
 
-    // The portal on the ground, too, also when he comes from aside.
+    // The portal on the ground, too, also when he comes a little from aside. Who runs past it isn't held by its feet.
     game.Seconds(2);
     const engine::Transform& portal = game.At("RecallPoint").GetTransform();
-    for (const float aside : {0.f, 2.5f, -2.5f}) {
+    for (const float aside : {0.f, 1.2f, -1.2f, 2.5f, -2.5f}) {
         SCOPED_TRACE(aside);
         game.Player().SetPosition(portal.PointToWorld({aside, 0.2f, 2}));
         game.Player().ForceRotateTo(portal.Position());
         game.Seconds(0.3);
         game.WalkAhead(2);
-        EXPECT_LT(0.6f, portal.PointToLocal(game.Player().Position()).z);
+        EXPECT_EQ(std::abs(aside) < 2, portal.PointToLocal(game.Player().Position()).z > 0.6f);
     }
     // While its swirls are around him it is meant, wherever he looks.
     const auto* swirl = game.At("RecallPoint/Film/Around/Swirl1").Get<engine::Renderer>();
