@@ -24,6 +24,7 @@
 #include "game/loot/tables/DropContainersData.h"
 #include "game/money/coins/CoinsValue.h"
 #include "game/money/dublons/DublonSignals.h"
+#include "game/player/health/IHealth.h"
 #include "game/player/hud/HudSignals.h"
 #include "game/player/hud/ItemAdd.h"
 #include "game/stations/model/Station.h"
@@ -137,6 +138,10 @@ TEST(Backpack, IsWornEatenHalvedAndThrownAwayByFinger) {
     game.Tap("InventoryExtendable/Actions/Split");
     EXPECT_EQ(3, game.Belt(1).Quantity);
     EXPECT_EQ(2, game.Has("Bandage"));
+    for (const bool isHurt : {false, true}) {  // it would be lost on who is whole
+        game.Get<player::IHealth>().Change(isHurt ? -10 : 1000, "test"), game.Frames(2);
+        EXPECT_EQ(isHurt, game.At("InventoryExtendable/Actions/Use/On").Active());
+    }
 
     game.Tap(game.Show("Stew"));
     game.Tap("InventoryExtendable/Actions/Remove");

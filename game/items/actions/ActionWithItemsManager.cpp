@@ -21,6 +21,7 @@
 #include "game/npc/trader/BuyDefineManager.h"
 #include "game/npc/trader/RepairArtefactManager.h"
 #include "game/player/effects/EffectsData.h"
+#include "game/player/health/IHealth.h"
 
 namespace items {
 namespace {
@@ -97,6 +98,7 @@ bool ActionWithItemsManager::IsEnableUseButton(const Cell* cell) const {
     if (IsWearable(item)) return !IsWorn(cell) || cell->IsBroken();
     if (item.Kind == ThingClass::Blueprint)
         return _recipeStudyService && _recipeStudyService->HasNotStudiedVariants(item.Uid.Uid);
+    if (item.Group == ThingGroup::Health && _health.GetCurrent() >= _health.GetMax()) return false;  // it would be lost
     return !BackpackManager::CurrentPanel->empty() &&
            (Consumator::Consumable(item) || IsTaken(item) || item.Kind == ThingClass::Bag);
 }

@@ -22,7 +22,8 @@ class RepairArtefactManager;
 }  // namespace npc
 namespace player {
 class EffectsData;
-}
+struct IHealth;
+}  // namespace player
 
 namespace items {
 
@@ -47,6 +48,7 @@ struct ActionWithItemsManagerNeeds {
     npc::RepairArtefactManager* _repairArtefactManager;
     craft::IRecipeStudyService* _recipeStudyService;
     player::EffectsData& _effects;
+    player::IHealth& _health;
     framework::LocalizationManager& _localization;
     ui::WindowsController& _windows;
     app::PutInPlayer& _putInPlayer;
