@@ -9,7 +9,7 @@
 namespace actions {
 class Caster;
 class Movement;
-}
+}  // namespace actions
 namespace framework {
 class LocalizationManager;
 }
