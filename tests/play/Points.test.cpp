@@ -19,6 +19,7 @@
 #include "game/creatures/monster/MonsterSignals.h"
 #include "game/creatures/table/EnemyModels.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Item.h"
 #include "game/markers/hud/APointPanel.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
@@ -351,11 +352,18 @@ TEST(Points, AGateIsMendedInTwoVisits) {
     EXPECT_EQ(ropes - 2, game.Has("Rope"));
     EXPECT_FALSE(game.Point("Travel_Loc_Resources"));
 
-    game.Give("Plank", 5), game.Give("Nails", 4);
+    const auto chest = [&] {
+        game.Place("ChestNormal", {0, 0, -3});
+        return *game.Get<items::PlayerBackpacksManager>().GetChests(false);
+    };
+    const items::StackContainer inIt = chest();
+    ASSERT_TRUE(inIt.Put({"Plank"}, 4) && inIt.Put({"Nails"}, 4));
+    game.Give("Plank");
     game.Visit(gate, {2.2f, 0.5f, 0});
     game.TapOn(gate, "Fill", 2);  // once is enough
     game.Restart();
-    EXPECT_EQ(2, game.Has("Plank"));
+    EXPECT_EQ(0, game.Has("Plank"));
+    EXPECT_EQ(2, chest().Count({"Plank"})) << "what he carries goes first";
     EXPECT_EQ(1, game.Get<app::StatisticsManager>().Get("repair." + gate));
     EXPECT_TRUE(game.Get<world::LocationTravelSaver>().Get("Loc_Resources").Repaired);
     EXPECT_FALSE(game.Point(gate));

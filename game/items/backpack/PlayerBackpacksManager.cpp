@@ -131,8 +131,8 @@ const StackContainer& PlayerBackpacksManager::GetForWork() const {
     all.push_back(&GetBeltStorage());
     return _forWork.Show(all);
 }
-const StackContainer& PlayerBackpacksManager::GetLargeBackpackWithChests() const {
-    std::vector<IStorage*> all = Carried();
+const StackContainer& PlayerBackpacksManager::GetInventoryWithChests() const {
+    std::vector<IStorage*> all = CarriedWithBags();
     for (IStorage* chest : _chests.GetAllChests(true)) all.push_back(chest);
     return _withChests.Show(all);
 }

@@ -29,7 +29,7 @@ public:
     void Set(InteractivePointComponent& point);
     bool HasButton() const { return !_buttons.empty(); }
     void Push();                                      // as a tap on its button
-    virtual bool IsPayable() const { return false; }  // he carries all that it asks for
+    virtual bool IsPayable() const { return false; }  // he has all that it asks for
 
 protected:
     InteractivePointComponent* Point() const { return _point.Get(); }

@@ -42,7 +42,7 @@ void InteractivePointLongUnlockPanel::Refresh() {
         if (i >= all.size()) continue;
         const LongUnlockRequirement& each = all[i];
         _requirementSlots[i]->Set(*each.Item, each.Amount, each.Rare,
-                                  each.IsDone() ? each.Amount : each.CurrentAmount + each.Carried);
+                                  each.IsDone() ? each.Amount : each.CurrentAmount + each.Owned);
         _paid[i]->SetActive(each.IsDone());
     }
 }
@@ -54,9 +54,8 @@ std::string InteractivePointLongUnlockPanel::Fill(const std::string& point) {
     auto& tweens = GetWorld().Get<engine::Tweens>();
     std::string put;
     for (std::size_t i = 0; i < after.size(); ++i) {
-        const int taken = after[i].CurrentAmount - before[i].CurrentAmount;
-        if (taken <= 0) continue;
-        Name(after[i], taken, put);
+        if (after[i].CurrentAmount <= before[i].CurrentAmount) continue;
+        Name(after[i], put);
         if (i >= _requirementSlots.size()) continue;
         engine::Transform& slot = _requirementSlots[i]->GetTransform();
         tweens.Sequence(this)
@@ -68,12 +67,11 @@ std::string InteractivePointLongUnlockPanel::Fill(const std::string& point) {
 std::string InteractivePointLongUnlockPanel::Lacking(const std::string& point) const {
     std::string names;
     for (const LongUnlockRequirement& each : _needs->_locks.Get(point, Parameter().Recipe))
-        if (!each.IsDone()) Name(each, each.Amount - each.CurrentAmount, names);
+        if (!each.IsDone()) Name(each, names);
     return names;
 }
-void InteractivePointLongUnlockPanel::Name(const LongUnlockRequirement& thing, int count, std::string& names) const {
-    names += (names.empty() ? "" : ", ") + engine::ToText(count) + "\u00a0×\u00a0" +
-             _needs->_localization.Get(thing.Item->Uid.Uid, "Name");
+void InteractivePointLongUnlockPanel::Name(const LongUnlockRequirement& thing, std::string& names) const {
+    names += (names.empty() ? "" : ", ") + engine::Lower(_needs->_localization.Get(thing.Item->Uid.Uid, "Name"));
 }
 
 void InteractivePointLongUnlockPanel::Tell(const std::string& news) {
@@ -84,15 +82,15 @@ void InteractivePointLongUnlockPanel::Tell(const std::string& news) {
 bool InteractivePointLongUnlockPanel::IsPayable() const {
     return Point() && std::ranges::all_of(_needs->_locks.Get(Point()->Uid(), Parameter().Recipe),
                                           [](const LongUnlockRequirement& each) {
-                                              return each.CurrentAmount + each.Carried >= each.Amount;
+                                              return each.CurrentAmount + each.Owned >= each.Amount;
                                           });
 }
-// Whether he carries something for it, but not all that it still takes.
+// Whether he has something for it, but not all that it still takes.
 bool InteractivePointLongUnlockPanel::IsOnlyAPart(const std::string& point) const {
     bool hasSome = false, hasAll = true;
     for (const LongUnlockRequirement& each : _needs->_locks.Get(point, Parameter().Recipe)) {
-        hasSome |= !each.IsDone() && each.Carried > 0;
-        hasAll &= each.CurrentAmount + each.Carried >= each.Amount;
+        hasSome |= !each.IsDone() && each.Owned > 0;
+        hasAll &= each.CurrentAmount + each.Owned >= each.Amount;
     }
     return hasSome && !hasAll;
 }

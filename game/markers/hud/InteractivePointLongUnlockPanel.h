@@ -34,7 +34,7 @@ struct LongUnlockPanelNeeds {
     ads::AnalyticsRaft& _analytics;
 };
 
-// The panel of a thing that has to be mended: it shows what is paid and what is missing, takes what the player carries,
+// The panel of a thing that has to be mended: it shows what is paid and what is missing, takes what the player has,
 // and mends the thing with the last piece.
 class InteractivePointLongUnlockPanel final : public APointPanel {
 public:
@@ -51,7 +51,7 @@ private:
     std::string Lacking(const std::string& point) const;
     bool IsOnlyAPart(const std::string& point) const;
     void Tell(const std::string& news);
-    void Name(const LongUnlockRequirement& thing, int count, std::string& names) const;
+    void Name(const LongUnlockRequirement& thing, std::string& names) const;
 
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _requirementSlots;
     std::vector<engine::Ref<engine::SceneObject>> _paid;  // a mark on each of them: all of that is in

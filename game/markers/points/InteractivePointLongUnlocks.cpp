@@ -26,7 +26,7 @@ std::vector<LongUnlockRequirement> InteractivePointLongUnlocks::Get(const std::s
         const std::size_t index = requirements.size();
         requirements.push_back({_items.Get(each.ItemUid), each.Amount, each.Rare,
                                 paid && index < paid->CurrAmounts.size() ? paid->CurrAmounts[index] : 0,
-                                _backpacks.GetInventoryWithBags().Count(each.ItemUid)});
+                                _backpacks.GetInventoryWithChests().Count(each.ItemUid)});
     }
     return requirements;
 }
@@ -49,11 +49,13 @@ void InteractivePointLongUnlocks::Fill(const std::string& point, const std::stri
     Changed.Fire();
     _itemsRefresh.Fire();
 }
-// Takes things of any rarity, and answers how many there were.
+// Takes things of any rarity, first what he carries, and answers how many there were.
 int InteractivePointLongUnlocks::Take(const items::Item& item, int count) const {
-    const items::StackContainer& held = _backpacks.GetInventoryWithBags();
-    const int taken = std::min(count, held.Count(item.Uid));
-    if (taken > 0) held.Remove(item.Uid, taken);
+    int taken = 0;
+    for (const auto* each : {&_backpacks.GetInventoryWithBags(), &_backpacks.GetInventoryWithChests()}) {
+        const int here = std::min(count - taken, each->Count(item.Uid));
+        if (here > 0 && each->Remove(item.Uid, here)) taken += here;
+    }
     return taken;
 }
 

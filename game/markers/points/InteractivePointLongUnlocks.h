@@ -25,7 +25,7 @@ struct LongUnlockRequirement {
     const items::Item* Item = nullptr;
     int Amount = 0, Rare = 0;
     int CurrentAmount = 0;  // paid so far
-    int Carried = 0;
+    int Owned = 0;          // what he carries, and what lies in his chests
     bool IsDone() const { return CurrentAmount >= Amount; }
 };
 
@@ -57,7 +57,7 @@ public:
     // Whether it is mended, or all is paid; also true without such a recipe. What was mended stays so, though its price
     // has grown since.
     bool IsDone(const std::string& point, const std::string& recipe) const;
-    void Fill(const std::string& point, const std::string& recipe);  // with all that he carries
+    void Fill(const std::string& point, const std::string& recipe);  // with all that he has
     engine::Signal<> Changed;
 
 private:

@@ -14,7 +14,7 @@ const DialogPhraseModel& DialogValidationService::GetValid(const DialogPhraseMod
     const DialogRequirementModel* demand = _pool.GetRequirement(phrase.Uid);
     if (!demand) return phrase;
     const bool hasAll = std::ranges::all_of(demand->Items, [&](const std::string& item) {
-        return _backpacks.GetLargeBackpackWithChests().Contains(item) || _mail.Count(item) > 0;
+        return _backpacks.GetInventoryWithChests().Contains(item) || _mail.Count(item) > 0;
     });
     const bool isDone = _statistics.GetEntry(demand->Undone).Total > 0;
     return hasAll && !isDone ? phrase : *demand->FallBackDialog;
@@ -24,7 +24,7 @@ void DialogValidationService::RemoveItems(const DialogPhraseModel& phrase) {
     const DialogRequirementModel* demand = _pool.GetRequirement(phrase.Uid);
     if (!demand) return;
     for (const std::string& item : demand->Items)
-        if (!_backpacks.GetLargeBackpackWithChests().Remove(item)) _mail.Take(item, 1);
+        if (!_backpacks.GetInventoryWithChests().Remove(item)) _mail.Take(item, 1);
 }
 
 }  // namespace npc

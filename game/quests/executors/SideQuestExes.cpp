@@ -110,7 +110,7 @@ public:
     void StartQuest(const FullInfoQuest& quest) override {
         const Condition& first = quest.DbValue->EndConditions.front();
         const std::string item = first.Event.substr(first.Event.rfind('.') + 1);
-        if (_things.GetLargeBackpackWithChests().Count(item) >= first.Count)
+        if (_things.GetInventoryWithChests().Count(item) >= first.Count)
             _statisticsAdd.Fire(first.Event, first.Count);
         else if (!quest.IsAnnouncedAgain)
             _statisticsAdd.Fire("start.quest.FindSeeds.aftercheck", 1);
