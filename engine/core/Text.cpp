@@ -1,5 +1,6 @@
 #include "engine/core/Text.h"
 
+#include "engine/core/DecimalComma.h"
 #include "engine/core/Log.h"
 
 #include <utf8proc.h>
@@ -13,6 +14,7 @@ namespace engine {
 namespace {
 
 std::string currency = "$";
+bool hasDecimalComma = false;
 
 template <class T>
 std::string Shortest(T value) {
@@ -49,6 +51,8 @@ void Group(std::string& digits) {
 
 std::string Signed(bool negative, std::string text) {
     const bool zero = text.find_first_of("123456789") == text.npos;
+    if (hasDecimalComma)
+        for (char& c : text) c = c == '.' ? ',' : c == ',' ? ' ' : c;
     return negative && !zero ? "-" + text : text;
 }
 
@@ -203,6 +207,7 @@ std::string Replace(std::string_view text, std::string_view what, std::string_vi
 }
 
 void SetCurrency(std::string sign) { currency = std::move(sign); }
+void SetDecimalComma(bool on) { hasDecimalComma = on; }
 
 bool FormatArgument::Print(std::string_view pattern, std::string& text) const {
     if (_kind == Kind::Object) {

@@ -1,6 +1,7 @@
 #include "game/framework/localization/Localization.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/DecimalComma.h"
 #include "engine/device/Device.h"
 #include "game/framework/utilities/D.h"
 
@@ -35,6 +36,7 @@ LanguageDetector::LanguageDetector(PlainLocalizationData& data, LanguageGroups& 
 
 void LanguageDetector::SetCurrentLanguage(Language language) {
     _currentLanguage = language;
+    engine::SetDecimalComma(language == Language::Russian);
     _onLanguageChanged.Fire();
 }
 

@@ -104,8 +104,7 @@ std::string ArtefactShowerManager::SummaryOf(FightParametersType type) const {
     if (type == FightParametersType::CritChance) return engine::Format("{0}%", _parameters.GetFullCritChance());
     if (type == FightParametersType::HitSpeed) {
         const float seconds = _parameters.GetFullTimeAttackSpeed();
-        const int tenths = seconds > 0 ? Nearest(10 / seconds) : 0;
-        return engine::Format("{0}.{1}", tenths / 10, tenths % 10);
+        return engine::Format("{0:F1}", seconds > 0 ? 1 / seconds : 0);
     }
     if (!_comparison.Hand().Thing) return "0";
     const auto [least, most] = _parameters.GetFullDamage();

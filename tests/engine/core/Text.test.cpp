@@ -1,5 +1,6 @@
 #include "engine/core/Text.h"
 
+#include "engine/core/DecimalComma.h"
 #include "engine/core/Fields.h"
 
 #include <gtest/gtest.h>
@@ -86,6 +87,9 @@ TEST(Format, FillsPatternsFromTranslations) {
     EXPECT_EQ("40% 40%", Format("{0}% {1:0%}", 40, 0.4));
     EXPECT_EQ("Wet 3 rope True", Format("{0} {1} {2} {3}", Season::Wet, Season(3), std::string("rope"), true));
     EXPECT_EQ("{x}", Format("{{{0}}}", "x"));
+    SetDecimalComma(true);
+    EXPECT_EQ("1 234,50 2,5 2.5", Format("{0:N2} {1:F1} {2}", 1234.5, 2.5, "2.5"));
+    SetDecimalComma(false);
 }
 
 TEST(Format, LeavesWhatItCantFillAsWritten) {
