@@ -60,8 +60,9 @@ bool HudCover::Hides(Vector3 point, const engine::Camera& eyes) const {
     const Vector3 at = eyes.ToScreen(point);
     const Vector2 size = eyes.PictureSize();
     const Vector2 metres = at.xy() - Vector2{0, size.y / 16};  // they are written below the mark
-    return at.z < 0 || at.x < 0 || at.x > size.x || at.y < 0 || at.y > size.y || Covers(Around(at.xy()), _firm) ||
-           Covers(Around(metres), _firm);
+    const float half = size.y / 14;                            // of their width
+    return at.z < 0 || at.x < half || at.x > size.x - half || at.y < 0 || at.y > size.y ||
+           Covers(Around(at.xy()), _firm) || Covers(Around(metres), _firm);
 }
 bool HudCover::Overwrites(Vector3 words) const {
     constexpr Vector2 size{60, 28};
