@@ -104,7 +104,7 @@ void SkillAnimationWindowManager::SetLevel(int level) {
 
 void SkillAnimationWindowManager::RefreshButtons(bool areAlive) {
     _areButtonsAlive = areAlive;
-    _view->SetPrices({.Cost = _upSaver.GetCostCurrentLevel(*_value),
+    _view->SetPrices({.Cost = areAlive ? _upSaver.GetCostCurrentLevel(*_value) : 0,  // not below what he has learned
                       .CostSoft = _upSaver.GetCostSoftCurrentLevel(*_value),
                       .Videos = _upSaver.GetCostVideoLevel(*_value),
                       .Watched = _skillBuyWindowManager.WatchedVideos(),
