@@ -187,6 +187,9 @@ int EncyclopediaWhereCraftTab::StationLevel(const std::string& station) const {
 void EncyclopediaStationRecipeView::ShowStation(bool on) {
     _stationIcon->Object().SetActive(on);
     _stationName->Object().SetActive(on);
+    constexpr float beside = -186, alone = -10;  // where the name ends
+    engine::Rectangle& name = *_name->GetRectangle();
+    name.SetOffsets(name.OffsetMin(), {on ? beside : alone, name.OffsetMax().y});
 }
 void EncyclopediaStationRecipeView::SetStation(const std::string& name, const std::string& icon) {
     _stationName->SetText(name);

@@ -61,8 +61,10 @@ public:
     void Set(const std::string& text, const std::string& icon, bool toUpper);
     void SetBrownColor(bool brown);
 
-private:
+protected:
     engine::Ref<engine::Text> _name;
+
+private:
     engine::Ref<engine::Image> _icon;
 };
 
