@@ -110,12 +110,15 @@ engine::Routine CraftRecipesPanel::Scroll(std::string recipe) {
         for (const auto& slot : group->Slots)
             if (slot->Uid == recipe && !IsSeen(*slot->GetRectangle())) ScrollTo(*slot->GetRectangle(), group->Uid);
 }
-// Whether the list needn't scroll there: nothing moves away under his finger when the window comes back.
+// Whether the list needn't scroll there, though a rim may be cut off: nothing moves away under his finger when the window
+// comes back.
 bool CraftRecipesPanel::IsSeen(const engine::Rectangle& place) const {
     const engine::Rectangle& view = *_scroll->GetRectangle();
     const auto corners = place.Corners();
-    return view.LocalRect().Contains(view.PointToLocal(corners[0]).xy()) &&
-           view.LocalRect().Contains(view.PointToLocal(corners[2]).xy());
+    const auto sees = [&](float share) {
+        return view.LocalRect().Contains(view.PointToLocal(engine::Lerp(corners[0], corners[2], share)).xy());
+    };
+    return sees(0.2f) && sees(0.8f);
 }
 void CraftRecipesPanel::ScrollToGroup(const std::string& group) {
     for (const auto& each : _groups)
