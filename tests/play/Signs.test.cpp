@@ -16,8 +16,10 @@
 #include "game/markers/scene/HudCover.h"
 #include "game/markers/texts/TextMarkerComponent.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/quests/tracking/TrackSignals.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/stations/model/UIStationComponent.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Carpenter.h"
 #include "tests/support/Story.h"
 
@@ -178,6 +180,18 @@ TEST(Signs, TellTheWayAlsoToWhoBuilds) {
         const auto* dot = player.game.GetWorld().Find<markers::DotListenMarker>();
         ASSERT_TRUE(dot);
         EXPECT_EQ(engine::ToText(away) + "m", dot->Object().GetBelow<Text3D>()->Text());
+    }
+}
+
+TEST(Signs, TheMapIsMarkedWhileHisGateHangsInAnotherSky) {
+    Signs game;
+    for (const char* sky : {"FirstZone", "SecondZone", "FirstZone"}) {
+        game.Get<world::EnterZone>().Fire(sky, "", false);
+        game.Seconds(2);
+        game.Get<quests::LocationTrackSignal>().Fire("Loc_Resources");
+        game.Frames(2);
+        game.Screenshot(std::string("signs-map-") + sky);
+        EXPECT_EQ(std::string("SecondZone") == sky, game.IsOpen("UIControll/Map/Away")) << sky;
     }
 }
 
