@@ -4,6 +4,7 @@
 #include "engine/physics/Colliders.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/activities/ActivityAimText.h"
 #include "game/actions/activities/ActivityController.h"
 #include "game/actions/activities/IActivity.h"
 #include "game/actions/body/Movement.h"
@@ -109,6 +110,7 @@ TEST(Home, ARuinIsMendedAndWorks) {
     EXPECT_EQ(State::CanRepair, game.Offer("Workbench1"));
     game.StandBefore("Workbench1");
     game.Screenshot("home-ruin");
+    EXPECT_EQ("MEND THE WORKBENCH", *actions::ActivityAimText::AIM_TEXT);
     game.Fill("Workbench1");
 
     game.Get<app::StatisticsAdd>().Fire("start.quest.CraftRope", 1);

@@ -30,9 +30,9 @@ bool EnterPlaceActivity::Check() {
     }
     return false;
 }
-// In a ruin nobody sees anything to use. What stands has its name: he may be in it, and look at bare sand.
+// In a ruin nobody sees anything to use, nor what it was. What stands has its name: he may be in it, and look at bare sand.
 std::string EnterPlaceActivity::ActionTextForAim() const {
-    if (_offers == BaseBuildingEnterPlaceState::CanRepair) return "Act.Mend";
+    if (_offers == BaseBuildingEnterPlaceState::CanRepair) return "Act.Mend." + _building;
     if (_offers == BaseBuildingEnterPlaceState::Trash) return "Act.Clear";
     return Places::IsSanctuary(_building) ? "Act.Use" : _building + ".Name";
 }
