@@ -87,6 +87,7 @@ TEST(Descriptions, APopupTellsAboutAThingAndTheEncyclopediaTheRest) {
     game.ReadAbout("HerbTea");
     game.Tap("EncyclopediaWindow/Bookmarks/WhereCraft");
     EXPECT_TRUE(game.IsOpen("EncyclopediaWindow/Main/Pages/WhereCraft/Missing/Station")) << "there is no campfire";
+    EXPECT_TRUE(game.IsOpen("EncyclopediaWindow/Main/Pages/WhereCraft/Allowed/Needs/0")) << "he may gather that first";
     game.Screenshot("encyclopedia-missing");
     game.Tap("EncyclopediaWindow/Main/Close");
     game.Give("Key");

@@ -454,6 +454,7 @@ TEST(Stations, MakeThingsAtOnceForStrength) {
     use();
     game.Choose(1);
     EXPECT_TRUE(game.IsOpen("StaminaStation/Closed"));
+    game.Screenshot("strength-closed");
     game.Get<player::ExperienceManager>().SetPlayerLevel(3);
     EXPECT_TRUE(game.IsOpen("StaminaStation/Open")) << "he has just learned it";
     game.Seconds(0.2);

@@ -100,9 +100,9 @@ void EncyclopediaWhereCraftAllowBlock::Set(const stations::Station& station, con
     else
         _timeToCreate->SetText(framework::TimeUtil::GetHMS(recipe.Duration));
 }
-void EncyclopediaWhereCraftAllowBlock::Set(const Recipe& recipe) {
+void EncyclopediaWhereCraftAllowBlock::Set(const std::vector<Ingredient>& ingredients) {
     ShowStation(false);
-    ShowIngredients(recipe.Ingredients());
+    ShowIngredients(ingredients);
 }
 void EncyclopediaWhereCraftAllowBlock::ShowStation(bool on) {
     _stationName->Object().SetActive(on);
@@ -132,30 +132,20 @@ void EncyclopediaWhereCraftTab::Set(const Item& item, int, int) {
     });
     const auto* made = ready != all.end() ? *ready : recipe || all.empty() ? nullptr : all.front();
     const auto* station = made ? _stations->GetStationWithRecipe(made->Uid) : nullptr;
-    if (station) {
-        const Conditions conditions = ConditionsOf(*made, *station);
-        const bool isAllowed = std::ranges::all_of(conditions, &EncyclopediaCraftProhibitCondition::Ok);
-        ShowBlocks(isAllowed, !isAllowed);
-        if (isAllowed)
-            _allowBlock->Set(*station, *made);
-        else
-            _prohibitBlock->Set(conditions);
-        return;
-    }
-    if (!recipe) {
-        ShowBlocks(false, false);
+    _allowBlock->Object().SetActive(station || recipe);
+    if (!station && !recipe) {
+        _prohibitBlock->Object().SetActive(false);
         return engine::LogError("Recipe doesn't exist for result " + uid);
     }
-    const auto condition = PlayerCondition(recipe->Level);
-    ShowBlocks(condition.Ok, !condition.Ok);
-    if (condition.Ok)
-        _allowBlock->Set(*recipe);
+    const Conditions conditions = station ? ConditionsOf(*made, *station) : Conditions{PlayerCondition(recipe->Level)};
+    const bool isAllowed = std::ranges::all_of(conditions, &EncyclopediaCraftProhibitCondition::Ok);
+    // What it takes he may gather before he can make it. What is missing names the station then.
+    if (station && isAllowed)
+        _allowBlock->Set(*station, *made);
     else
-        _prohibitBlock->Set({condition});
-}
-void EncyclopediaWhereCraftTab::ShowBlocks(bool allowed, bool prohibited) {
-    _allowBlock->Object().SetActive(allowed);
-    _prohibitBlock->Object().SetActive(prohibited);
+        _allowBlock->Set(station ? made->Consume : recipe->Ingredients());
+    _prohibitBlock->Object().SetActive(!isAllowed);
+    _prohibitBlock->Set(conditions);
 }
 EncyclopediaCraftProhibitCondition EncyclopediaWhereCraftTab::PlayerCondition(int level) const {
     const int current = _experienceManager->PlayerLevel();

@@ -120,7 +120,7 @@ public:
     }
     FIELDS(_stationName, _stationIcon, _ingredients, _timeBlock, _timeToCreate, _staminaBlock, _staminaToCreate)
     void Set(const stations::Station& station, const stations::StationRecipe& recipe);
-    void Set(const Recipe& recipe);
+    void Set(const std::vector<Ingredient>& ingredients);  // and no station
 
 private:
     void ShowStation(bool on);
@@ -147,7 +147,6 @@ public:
 
 private:
     using Conditions = std::vector<EncyclopediaCraftProhibitCondition>;
-    void ShowBlocks(bool allowed, bool prohibited);
     Conditions ConditionsOf(const stations::StationRecipe& recipe, const stations::Station& station) const;
     EncyclopediaCraftProhibitCondition PlayerCondition(int level) const;
     int StationLevel(const std::string& station) const;  // 0: not built
