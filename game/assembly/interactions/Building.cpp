@@ -38,7 +38,8 @@ engine::SceneObject* Building::Take(engine::SceneObject& object, float distance)
     if (!settings || distance > settings->Distance) return nullptr;
     const bool isOther = _current != found;
     _current = found, _currentHit = &object;
-    _icon = settings->Icon, _actionText = settings->ActionTextForAim;
+    _icon = settings->Icon;
+    _actionText = settings->ActionTextForAim.empty() ? found->Building() + ".Name" : settings->ActionTextForAim;
     if (isOther) _specialRefresh.Fire();
     return object.Get<building::IUiBuildingComponent>() ? &object : object.Parent();
 }

@@ -12,7 +12,7 @@ public:
     struct Settings {
         float Distance = 0;
         std::string Icon;              // of the button
-        std::string ActionTextForAim;  // a text's key
+        std::string ActionTextForAim;  // a text's key; none: the piece's name
         FIELDS(Distance, Icon, ActionTextForAim)
     };
 
