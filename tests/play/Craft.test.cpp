@@ -510,6 +510,20 @@ TEST(Craft, OpensOnWhatIsAskedFor) {
     EXPECT_TRUE(game.IsOpen("CraftStudiedInfoPanel/Choose"));
 }
 
+TEST(Craft, TheListStaysWhileHeReadsAboutAnIngredient) {
+    Bench bench;
+    bench.OpenCraft();
+    const std::string group = *bench.Recipes().CurrentGroup();
+    bench.game.Finger().Tap(bench.Recipes().TryGetSlot("ChestNormal")->Object());  // at the lower edge
+    bench.game.Seconds(0.6);
+    bench.game.Finger().Tap(*bench.game.At("CraftStudiedInfoPanel/Recipe/Needs").Children().front());
+    bench.game.Seconds(0.6);
+    bench.Tap("ItemDescriptionWindow/Popup/Buttons/Info", 0.8);
+    bench.game.PressBack();
+    bench.game.Seconds(1);
+    EXPECT_EQ(group, *bench.Recipes().CurrentGroup());
+}
+
 // The kill comes right after the frame in which the exchange was made.
 TEST(Craft, AKillTearsNoExchangeApart) {
     Bench bench;
