@@ -141,6 +141,14 @@ TEST_F(Hints, TellWhoeverCarriesAllPartsThatHeDoes) {
     game.Give("Stone", 4);
     EXPECT_TRUE(says("Chain.Down.Ready"));
     EXPECT_TRUE(game.IsOpen("ScreenHint/Crafting")) << "also for who reads nothing";
+
+    game.Get<ShowScreenHint>().Fire({.HintAnchorUid = "Aim",
+                                     .TextLocalizationKey = "Chain.Boats.Canvas",
+                                     .Recipe = "Cloth",
+                                     .TextWithParts = "Chain.Boats.Weave"});
+    EXPECT_TRUE(says("Chain.Boats.Canvas"));
+    Happens("Workbench.cook.Cloth");
+    EXPECT_TRUE(says("Chain.Boats.Weave")) << "he needn't gather any more";
 }
 
 TEST_F(Hints, RingTheBackpackOnceSupperIsInIt) {

@@ -60,6 +60,9 @@ ScreenHintManager::ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeed
                               if (_isShown) Write();
                           }});
     _itemsRefresh.Listen(this, &ScreenHintManager::CountThings);
+    _happened.Listen(this, [this](const std::string& key, int) {
+        if (!_value.TextWithParts.empty() && key.ends_with(".cook." + _value.Recipe)) _isInWork = true;
+    });
     OnHide();
 }
 
@@ -69,7 +72,7 @@ void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
     if (!value.Point.empty())
         _questPoints.FindAndShowPointer({.Uid = value.Point, .Quest = quests::IShowQuestPoint::Lesson});
     _isShown = true;
-    _isMoving = false;
+    _isMoving = _isInWork = false;
     _moved = 0;
     _pose = GetPose();
     _waits = world::RecallManager::OnSurface && value.Place.empty() && !value.Gate.empty() &&
@@ -97,7 +100,7 @@ ScreenHintManager::Says ScreenHintManager::Now() const {
     if (_value.Place == "Ground" && !isBelow) return Says::GoDown;
     if (_value.Place == "Raft" && isBelow && !_lacksLoad) return Says::GoUp;
     const bool isLacking = !_value.Piece.empty() && !craft::IncreasingIngredientsManager::Count(_value.Piece);
-    return isLacking ? Says::MakePiece : _hasParts ? Says::TaskWithParts : Says::Task;
+    return isLacking ? Says::MakePiece : _hasParts || _isInWork ? Says::TaskWithParts : Says::Task;
 }
 void ScreenHintManager::Write() {
     _says = Now();

@@ -13,6 +13,7 @@ namespace app {
 struct ItemsRefresh;
 struct OpenWindow;
 struct StatisticsAdd;
+struct StatisticsHappened;
 }  // namespace app
 namespace craft {
 class CraftCounterService;
@@ -56,6 +57,7 @@ struct ScreenHintManagerNeeds {
     HideScreenHint& _hide;
     framework::LocalizationManager& _localization;
     app::StatisticsAdd& _statisticsAdd;
+    app::StatisticsHappened& _happened;
     app::OpenWindow& _openWindow;
     ui::WindowsController& _windows;
     actions::MovementController& _movement;
@@ -112,6 +114,7 @@ private:
     bool _isShown = false, _isMoving = false, _isCovered = false, _hasParts = false, _isCarried = false;
     bool _isByStation = false;  // which makes what he is asked for
     bool _lacksLoad = false;    // what it makes that of: he may be below to fetch it
+    bool _isInWork = false;     // he has put that in
     bool _waits = false;        // advice for elsewhere that came while he is below
     bool _wasBelow = false, _isAbove = false;
     Pose _pose;
