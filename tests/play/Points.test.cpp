@@ -255,7 +255,7 @@ TEST(Points, ACardThatWouldBeCutOffBelowThePictureIsShownInIt) {
 
 TEST(Points, ABrokenGateIsReadByWhoLooksThroughItsOpening) {
     Visitor game;
-    for (const Vector3 from : {Vector3{1.2f, 0, 0.7f}, Vector3{0.8f, 0, -0.7f}, Vector3{2.6f, 0, 0.7f}}) {
+    for (const Vector3 from : {Vector3{1.2f, 0, 0.7f}, Vector3{0.8f, 0, -0.7f}, Vector3{3.4f, 0, 0.7f}}) {
         game.Visit("Mend_Loc_Resources", from);
         game.Player().ForceRotateRaw({0, 270, 0});
         game.Seconds(0.8);

@@ -134,7 +134,8 @@ void InteractivePointComponent::Measure() {
 
 bool InteractivePointComponent::IsRemark() const { return _point->DbValue.Importance == EPointImportance::Info; }
 bool InteractivePointComponent::IsFocused() const {
-    const float reach = _focusedDistance + (_target ? _target->Breadth() : 0);
+    const bool isBroad = _target && _target->Breadth() > 0;
+    const float reach = isBroad ? _teaserDistance : _focusedDistance;
     return _sqrDistance <= reach * reach;
 }
 // Nobody reads through a gate, or over the back of a desk. What is broad can be walked through, as a broken gate: then

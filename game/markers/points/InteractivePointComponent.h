@@ -53,7 +53,7 @@ public:
     float FocusedDistance() const { return _focusedDistance; }
     float SqrDistanceToPlayer() const { return _sqrDistance; }  // over the ground: who stands on the roof above is near
     bool IsTeaser() const { return _sqrDistance <= _teaserDistance * _teaserDistance; }
-    bool IsFocused() const;  // he stands before it; before something broad that begins sooner
+    bool IsFocused() const;  // he stands before it; something broad is read from where its sign is seen
     bool IsRemark() const;   // there is nothing to do at it
     bool IsHudShow() const { return _isHudShow; }
     bool IsCutOff() const;
