@@ -450,7 +450,14 @@ TEST(HudKeys, CloseWhatTheyHaveOpened) {
 TEST(HudKeys, LeadFromWindowToWindow) {
     AfterStory game;
     game.Seconds(1);
-    for (const auto& [key, window] : {std::pair("Q", "Craft/Main"),
+    game.Place("Workbench", {0, 0, -3});
+    game.Player().SetLocalPosition({0, game.Player().LocalPosition().y, -1.2f});
+    game.Frames(1);
+    game.Player().ForceRotateTo(game.At("Workbench.0").GetTransform().Position() + Vector3{0, 0.4f, 0});
+    game.Seconds(0.3);
+    for (const auto& [key, window] : {std::pair("E", "CraftUpgradable/Main"),
+                                      {"Tab", "Backpack/Main"},
+                                      {"Q", "Craft/Main"},
                                       {"Tab", "Backpack/Main"},
                                       {"J", "ModernQuestsJournal/Main"},
                                       {"I", "Backpack/Main"},
