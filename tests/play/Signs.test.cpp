@@ -119,7 +119,7 @@ TEST(Signs, KeepClearOfTheHud) {
     const Vector2 aboveTheMap = Finger::PlaceOf(game.At("MinimapPanel/Touch")) + Vector2{40, 111};
     EXPECT_TRUE(game.Get<markers::HudCover>().Hides(eyes.ToWorld(aboveTheMap.x, aboveTheMap.y, 40), eyes))
         << "the metres below a mark would lie under the map";
-    EXPECT_TRUE(game.Get<markers::HudCover>().Hides(eyes.ToWorld(1250, 300, 40), eyes)) << "they would be cut in half";
+    EXPECT_TRUE(game.Get<markers::HudCover>().Hides(eyes.ToWorld(1250, 375, 40), eyes)) << "they would be cut in half";
 }
 
 // Else the mark over an enemy would leave him with each of his blows.
