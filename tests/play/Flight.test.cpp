@@ -296,6 +296,10 @@ TEST(Flight, KeysSteerHimToo) {
     game.PressBack();
     game.Seconds(1.5);
     EXPECT_FALSE(game.IsAtHelm());
+    game.TakeHelm(1.5);
+    game.PressKey("T");  // as on deck
+    game.Seconds(1.5);
+    EXPECT_FALSE(game.IsAtHelm() || FlyManager::IsFly());
 }
 
 // Some windows close those below, and some close without a word.
