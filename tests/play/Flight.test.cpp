@@ -174,6 +174,12 @@ TEST(Flight, TheButtonLandsAndTakesOff) {
     EXPECT_FALSE(game.IsOpen("Craft/Main"));
     EXPECT_EQ(1u, alerts->size()) << "he is told why";
     EXPECT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }));
+    game.Player().SetPosition(game.Get<FlyView>().GetTransform().PointToWorld({-12, 2, 0}));
+    game.Seconds(1);
+    EXPECT_TRUE(game.Player().IsOutRaft());
+    game.Tap("UIControll/Fly", 1.2);
+    EXPECT_FALSE(game.Player().IsOutRaft()) << "it may have landed on a rock, out of his reach";
+    EXPECT_FALSE(FlyManager::IsFly());
     game.Tap("UIControll/Fly");
     EXPECT_TRUE(game.Until([&] { return game.Get<FlyView>().IsOnMaxAltitude(); }));
 }

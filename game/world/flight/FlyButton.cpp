@@ -18,6 +18,8 @@
 #include "game/world/flight/FlyButtonManager.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/places/MapLocationManager.h"
+#include "game/world/places/PlayerPlaces.h"
+#include "game/world/recall/RecallManager.h"
 
 namespace world {
 
@@ -45,9 +47,10 @@ void FlyButton::Update() {
     const bool isOpen = !BlockMechanicsService::IsBlocked(EMechanic::RaftTakeOff | EMechanic::RaftLanding);
     _look->SetActive(isOpen);
     if (!isOpen) return;
-    const bool canReach = !IsOut() && !building::ReplaceSignals::IsReplace && !MapLocationManager::IsBaseNow;
-    SetBlocked(!canReach || FlyManager::IsFuelEnd);
-    _hint->Object().SetActive(IsOut() || (canReach && FlyManager::IsFuelEnd));
+    const bool isAway = IsOut() && !IsBeside(), lacksFire = !IsOut() && FlyManager::IsFuelEnd;
+    const bool canReach = !isAway && !building::ReplaceSignals::IsReplace && !MapLocationManager::IsBaseNow;
+    SetBlocked(!canReach || lacksFire);
+    _hint->Object().SetActive(isAway || (canReach && lacksFire));
     Set(FlyManager::IsFly());
     _timeBlock->SetActive(FlyManager::FlyTime > 0);
     _time->SetText(FlyManager::FlyTime > 0 ? framework::TimeUtil::GetHMS(*FlyManager::FlyTime) : "");
@@ -58,6 +61,12 @@ void FlyButton::Update() {
 }
 
 bool FlyButton::IsOut() const { return _needs->_movement && _needs->_movement->IsOutRaftNow(); }
+// It may rest on a rock or on trees, and its deck out of his reach.
+bool FlyButton::IsBeside() const {
+    constexpr float near = 15;  // metres from its middle
+    return IsOut() && FlyManager::IsOnSand && !RecallManager::OnSurface &&
+           Distance(_needs->_movement->Position(), *FlyManager::Position) < near;
+}
 
 void FlyButton::SetBlocked(bool state) {
     if (state != IsBlocked()) UISimpleButton::SetBlocked(state);
@@ -71,9 +80,9 @@ void FlyButton::Set(bool flies) {
 void FlyButton::Click() {
     if (!_look->Active()) return _needs->_alertsShow.Fire("Lever.NotYet");
     if (IsBlocked()) return UISimpleButton::Click();  // which tells him so
-    if (_needs->_fallInsurance.IsReturning() || FlyManager::IsFuelEnd ||
-        BlockMechanicsService::IsBlocked(EMechanic::HudButtons))
-        return;
+    if (_needs->_fallInsurance.IsReturning() || BlockMechanicsService::IsBlocked(EMechanic::HudButtons)) return;
+    if (IsBeside()) return _needs->_onRaft.SetOnFreePosition();
+    if (FlyManager::IsFuelEnd) return;
     GetWorld().Get<ui::InterfaceSounds>().Play("Click");
     FlyManager::SetIsFly(!FlyManager::IsFly());
     Set(FlyManager::IsFly());

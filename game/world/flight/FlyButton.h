@@ -28,6 +28,8 @@ struct OnBackWindow;
 
 namespace world {
 
+class PlayerPositionOnRaft;
+
 // The first three times that the player has fed the burner, a hint tells him that he can fly now.
 class FlyButtonHint final : public engine::Implements<> {
 public:
@@ -50,10 +52,12 @@ struct FlyButtonNeeds {
     FlyButtonHint& _flyButtonHint;
     actions::IFallInsuranceSystem& _fallInsurance;
     actions::Movement* _movement;
+    PlayerPositionOnRaft& _onRaft;
     engine::Clock& _clock;
 };
 
-// The HUD's button to take off and to land, from anywhere on the raft. It is shown once the story allows both.
+// The HUD's button to take off and to land, from anywhere on the raft. It is shown once the story allows both. Beside the
+// landed raft it brings him aboard.
 class FlyButton final : public ui::UISimpleButton {
 public:
     void Inject(FlyButtonNeeds needs) { _needs = std::make_shared<FlyButtonNeeds>(needs); }
@@ -64,7 +68,8 @@ public:
 private:
     void Update() override;
     void Set(bool flies);
-    bool IsOut() const;  // of the raft
+    bool IsOut() const;     // of the raft
+    bool IsBeside() const;  // it has landed, and he stands below
 
     std::shared_ptr<FlyButtonNeeds> _needs;
     engine::Ref<engine::SceneObject> _look, _enabled, _disabled, _timeBlock;
