@@ -157,6 +157,19 @@ TEST(Trader, ASaleShowsInHisPurseAndLeavesTheTabsFree) {
     EXPECT_TRUE(game.Until([&] { return game.IsOpen("TopAddWindow"); }, 2));
 }
 
+TEST(Trader, ShowsWhatThePickedThingBringsBeforeItIsSold) {
+    Seller game;
+    game.Give("Sabre", 1, 2);
+    game.Visit();
+    game.Tap("TraderServices/Shop/Do");  // nothing is picked
+    game.Finger().Tap(game.Shown("Sabre"));
+    game.Frames(10);
+    for (const char* total : {"25", "0"}) {
+        game.Tap("TraderServices/Shop/Do");
+        EXPECT_EQ(total, game.Total());
+    }
+}
+
 TEST(Trader, TellsWhatAFindIsAndMendsIt) {
     Seller game;
     game.Give("Sabre", 1, 2), game.Give("NomadHat");

@@ -24,10 +24,10 @@ void ArtifactStatView::SetValue(const std::string& text) {
     if (_canvasGroup) _canvasGroup->SetAlpha(text == "?" ? _startTransparent : 1);
 }
 
-void TraderSlotsView::SetValue(int min, int max, int price) {
+void TraderSlotsView::SetValue(int min, int max, int price, bool canTrade) {
     _total->SetText(min == max ? engine::ToText(max) : engine::Format("{0}-{1}", min, max));
     _button->SetCost(price);
-    _button->Toggle(max > 0);
+    _button->Toggle(canTrade);
 }
 
 void TraderPanelView2::SetSlots(TraderSlotsView* block) {

@@ -51,7 +51,7 @@ public:
     FIELDS(_container, _total, _button)
     UiSellContainer& Container() const { return *_container; }
     ui::UISimpleTogglableCurrencyButton& Button() const { return *_button; }
-    void SetValue(int min, int max, int price);
+    void SetValue(int min, int max, int price, bool canTrade);
 
 private:
     engine::Ref<UiSellContainer> _container;

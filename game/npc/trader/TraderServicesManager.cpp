@@ -169,7 +169,9 @@ void TraderServicesManager::CloseSlots() {
 void TraderServicesManager::RefreshSlots() {
     const Yield yield = GetYield();
     _slots->Container().Refresh();
-    _slots->SetValue(yield.Min, yield.Max, yield.Price);
+    const items::Cell* picked = _selection.Selected();
+    const bool isPicked = picked && picked->Thing && GetYield(*picked).Max > 0;  // the button puts it there
+    _slots->SetValue(yield.Min, yield.Max, yield.Price, yield.Max > 0 || isPicked);
 }
 
 // Who has picked a thing may as well click where it is to lie.
@@ -205,7 +207,7 @@ bool TraderServicesManager::Takes(const items::PutFilterData& drop) const {
 
 void TraderServicesManager::OnSlotsButton() {
     const Yield yield = GetYield();
-    if (yield.Max <= 0) return;
+    if (yield.Max <= 0) return OnSlotClick(0, _slots->Container().Storage());  // first he sees what it brings
     items::Cell& first = *_slots->Container().GetItems().front();
     ArtefactOffer offer{.Find = ShownFind(first), .Placement = "Vendor.Break"};
     offer.Price.Soft = yield.Price;
