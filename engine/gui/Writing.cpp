@@ -3,6 +3,7 @@
 #include "engine/core/Text.h"
 #include "engine/shapes/Palette.h"
 
+#include <algorithm>
 #include <limits>
 
 namespace engine {
@@ -36,7 +37,13 @@ bool MayBreakBefore(std::u32string_view text, std::size_t at) {
     const char32_t last = text[at - 1], next = text[at];
     if (IsSpace(next)) return false;
     if (IsSpace(last)) return true;
-    if (last == '-') return at > 1 && text[at - 2] > '9' && next > '9';
+    if (last == '-') {
+        constexpr std::size_t least = 4;  // letters on either side: short words stay whole
+        const auto isWord = [](std::u32string_view part) {
+            return part.size() == least && std::ranges::all_of(part, [](char32_t c) { return c > '9'; });
+        };
+        return at > least && isWord(text.substr(at - 1 - least, least)) && isWord(text.substr(at, least));
+    }
     if (next >= 0x0E40 && next <= 0x0E44) return true;  // in Thai these vowels open a syllable
     if (!IsIdeograph(last) && !IsIdeograph(next)) return false;
     return NeverFirst.find(next) == NeverFirst.npos && NeverLast.find(last) == NeverLast.npos;

@@ -48,6 +48,14 @@ TEST(Text, SizesAreRightAtOnce) {
     text.SetText("Onelinewithoutspaces");
     text.GetRectangle()->SetWidth(100);
     EXPECT_LE(text.DrawnSize().x, 100);
+    for (const auto& [words, last] : {std::pair("Some what", " из-за"), {"Some half-", "finished"}}) {
+        text.SetText(words);
+        const float first = text.PreferredWidth();
+        text.SetText(std::string(words) + last);
+        text.GetRectangle()->SetWidth(text.PreferredWidth() - 3);
+        EXPECT_NEAR(first, text.DrawnSize().x, 0.1f) << last;
+    }
+    text.GetRectangle()->SetWidth(100);
     text.SetText("这一行字没有空格，也会换行。");
     EXPECT_GT(text.PreferredHeight(), 2 * line);
     text.SetText("Much too long for such a little place");
