@@ -179,10 +179,10 @@ bool InteractivePointComponent::IsCutOff() const {
     if (!eyes) return false;
     const engine::Vector3 pixel = eyes->ToScreen(GetTransform().Position());
     const auto [width, height] = eyes->PictureSize();
-    constexpr float toQuests = 1.9f, toButtons = 5;
+    constexpr float toQuests = 1.9f, toButtons = 10;
     const float aside = pixel.x / width - 0.5f, above = pixel.y / height - 0.5f;
     const float fromMiddle = std::max({-aside * toQuests, aside * toButtons, std::abs(above)});
-    return pixel.z <= 0 || fromMiddle > (_isHudShow ? 0.25f : 0.3f);
+    return pixel.z <= 0 || fromMiddle > (_isHudShow ? 0.2f : 0.3f);
 }
 // A glance in passing opens nothing. Else, at the edge of a panel that still grows, one would open after the other.
 bool InteractivePointComponent::IsLookedAt() {
