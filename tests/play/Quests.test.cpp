@@ -83,6 +83,18 @@ struct Quests : AfterStory {
 
 }  // namespace
 
+TEST(Quests, HelpGoesOnceVideosHaveGivenAllThatIsMissing) {
+    Quests game;
+    game.Begin("CollectForWarehouse");
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("QuestDescriptionWindow"); }, 12));
+    game.Seconds(8);  // until there is a video
+    for (const std::string thing : {"1", "2", "3"}) {
+        const std::string button = "QuestDescriptionWindow/Main/BuildStation/Things/" + thing;
+        if (game.IsOpen(button)) game.Tap(button, 7);
+    }
+    EXPECT_FALSE(game.IsOpen("QuestDescriptionWindow"));
+}
+
 TEST(Quests, TheCardTellsTheStepAndOpensTheJournalThere) {
     Quests game;
     game.Place("ChestNormal", {0, 0, -3});

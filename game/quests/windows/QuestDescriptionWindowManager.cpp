@@ -13,6 +13,8 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/ui/support/UISupport.h"
 
+#include <algorithm>
+
 namespace quests {
 
 // --- A button for a thing ---
@@ -117,6 +119,7 @@ void QuestDescriptionWindowManager::OnTake(int index) {
     _view->Block().ShowAddItem(item, index);
     item.Quantity = 0;
     _view->Block().ShowButtons(_items);
+    if (std::ranges::all_of(_items, [](const auto& each) { return each.Quantity < 1; })) CloseSelf();
 }
 
 }  // namespace quests
