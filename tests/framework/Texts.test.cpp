@@ -1,3 +1,4 @@
+#include "engine/core/DecimalComma.h"
 #include "engine/device/Device.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
@@ -29,6 +30,7 @@ struct Texts : testing::Test {
         data.Add("Water.Left", left);
         device.SetLanguage("Ukrainian");
     }
+    ~Texts() override { engine::SetDecimalComma(false); }
     engine::TestFolder folder;
     engine::Files files{folder.Parts()};
     engine::Device device{files, false, "device"};
