@@ -219,7 +219,11 @@ TEST(Money, DublonsBuyTheNextLevelOfASkill) {
     ASSERT_TRUE(game.IsOpen(button));
     game.Screenshot("money-skill");
     game.Dublons() = game.Price(button) + 1;
-    game.Tap(button, 0.1);
+    const int before = game.Dublons();
+    game.Tap(button, 0.6);
+    EXPECT_EQ(before, game.Dublons()) << "he may only have wanted to go on";
+    game.Screenshot("money-skill-asks");
+    game.Tap("YesNoPopup/Main/Buttons/Yes", 0.6);
     EXPECT_EQ(1, game.Dublons());
     game.Restart();
     EXPECT_EQ(1, game.Dublons());

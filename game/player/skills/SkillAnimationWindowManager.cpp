@@ -15,9 +15,11 @@
 #include "game/player/skills/SkillsData.h"
 #include "game/player/skills/SkillsUpSaver.h"
 #include "game/player/skills/SkillsValueManager.h"
+#include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/widgets/SwitchButtons.h"
 #include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/PauseSettings.h"
+#include "game/ui/windows/WindowsController.h"
 
 namespace player {
 
@@ -114,8 +116,13 @@ void SkillAnimationWindowManager::RefreshButtons(bool areAlive) {
 
 void SkillAnimationWindowManager::OnBuy(bool forSoft) {
     if (!_areButtonsAlive || _upSaver.IsSkillLevelMax(*_value)) return;
-    Leave();
-    _skillBuyWindowManager.Buy(forSoft);
+    const engine::Callback<> buy(this, [this, forSoft] {
+        Leave();
+        _skillBuyWindowManager.Buy(forSoft);
+    });
+    // The price stands where other windows have the button that closes them.
+    if (forSoft || !_upSaver.IsSkillActive(*_value, _expManager.PlayerLevel())) return buy();
+    _windows.Window<ui::YesNoPopupManager, ui::YesNoPopupManagerData>().Fire({.Uid = "NextSkillLevel", .OnYes = buy});
 }
 void SkillAnimationWindowManager::OnVideo() {
     if (!_areButtonsAlive) return;

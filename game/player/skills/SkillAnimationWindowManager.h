@@ -24,6 +24,7 @@ class DelayCounterButton;
 namespace ui {
 class UISimpleButton;
 class UISwitchButton3;
+class WindowsController;
 struct OnBackWindow;
 }  // namespace ui
 
@@ -84,6 +85,7 @@ struct SkillAnimationWindowManagerNeeds {
     ExperienceManager& _expManager;
     framework::LocalizationManager& _localization;
     ui::OnBackWindow& _onBack;
+    ui::WindowsController& _windows;
     app::StatisticsAdd& _statisticsAdd;
     engine::Later& _later;
 };
