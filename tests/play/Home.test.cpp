@@ -38,6 +38,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <random>
 
 using engine::Vector3;
@@ -99,6 +100,26 @@ struct Home : AfterStory {
 };
 
 }  // namespace
+
+TEST(Home, WhoTurnsHisBackToABuildingTakesWhatLiesBeforeHim) {
+    Home game;
+    game.GoDown("Loc_Base");
+    game.Mend("Workbench1");
+    game.Restart();
+    const auto& offered = game.Get<actions::ActivityController>().InteractionActivity();
+    const engine::Transform& place = game.At(game.In("Workbench1", "Use/Place")).GetTransform();
+    const auto nodes = game.GetWorld().FindAll<loot::ResComponentMarker>();
+    for (auto* each : nodes) each->Object().SetActive(false);
+    game.Stand(place.PointToWorld({0, 1.2f, 0}), place.PointToWorld({0, 1.6f, -3}));
+    EXPECT_EQ("EnterPlaceActivity", offered.Get() ? offered.Get()->GetUid() : "");
+    loot::ResComponentMarker& stones = **std::ranges::find(nodes, "Rubble", &loot::ResComponentMarker::Uid);
+    stones.Object().SetActive(true);
+    stones.GetTransform().SetPosition(place.PointToWorld({0, 0, -2}));
+    game.Seconds(0.5);
+    EXPECT_EQ("PickWithItem", offered.Get() ? offered.Get()->GetUid() : "");
+    game.StandBefore("Workbench1");
+    EXPECT_EQ("EnterPlaceActivity", offered.Get() ? offered.Get()->GetUid() : "");
+}
 
 TEST(Home, ARuinIsMendedAndWorks) {
     Home game;

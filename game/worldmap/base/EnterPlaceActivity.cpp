@@ -19,11 +19,13 @@ using Places = BaseBuildingEnterPlacesManager;
 
 bool EnterPlaceActivity::Check() {
     const auto* seen = _caster.Cast<BaseBuildingMarker>(Reach, {"BaseBuilding"});
+    const bool looks = seen;
     if (!seen) seen = _caster.Around<BaseBuildingMarker>({"BaseBuilding"});
     for (const std::string& uid : {seen ? seen->Uid : std::string(), _places.CurrentEnterPlace()}) {
         const BaseBuildingEnterPlaceState offers =
             Places::IsSanctuary(uid) ? BaseBuildingEnterPlaceState::WorkNow : _checker.GetCurrentState(uid);
         if (offers == BaseBuildingEnterPlaceState::NoInteraction) continue;
+        if (!looks && _before.Thing(true)) return false;  // he merely stands there, and means what glows before him
         const bool isOther = std::exchange(_building, uid) != uid;
         if (std::exchange(_offers, offers) != offers || isOther) _specialRefresh.Fire();  // it has another word
         return true;

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/container/Requests.h"
 #include "game/actions/activities/AActivity.h"
+#include "game/actions/aim/BeforeHim.h"
 
 #include <string>
 
@@ -23,6 +24,7 @@ struct IBaseBuildingsManager;
 struct EnterPlaceActivityNeeds {
     using FromContainer = void;
     actions::Caster& _caster;
+    actions::BeforeHim _before;
     BaseBuildingEnterPlacesManager& _places;
     BaseBuildingsEnterPlacesChecker& _checker;
     IBaseBuildingsManager& _buildings;
