@@ -82,8 +82,10 @@ void ZarrowDiaryPanelManager::RefreshThemeMarks() {
         _view->Theme(i).SetThemeHasNewRecords(_saver.HasNewRecordInTheme(_themes[i]));
 }
 
+void ZarrowDiaryPanelManager::Open(const std::string& theme) {
+    if (!_themes.empty()) OnThemeClick(std::ranges::count(_themes, theme) ? theme : _themes.front());
+}
 void ZarrowDiaryPanelManager::OnThemeClick(const std::string& theme) {
-    if (!std::ranges::count(_themes, theme)) return;
     for (std::size_t i = 0; i < _themes.size(); ++i) _view->Theme(i).Select(_themes[i] == theme);
 
     const std::vector<const DiaryValue*> all = _table.GetWithTheme(theme);

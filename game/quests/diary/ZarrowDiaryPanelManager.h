@@ -79,9 +79,10 @@ public:
     std::string Uid() const override { return "DiaryPanel"; }
     void Attach(engine::Transform& parent) override;
     void Listen() override {}
-    void OnThemeClick(const std::string& theme);  // nothing opens while the player knows nothing of it
+    void Open(const std::string& theme);  // the first, while the player knows nothing of it
 
 private:
+    void OnThemeClick(const std::string& theme);
     void CreateThemes();
     void RefreshThemeMarks();
     DiarySaver& _saver;

@@ -59,7 +59,6 @@ void ModernQuestsZarrowJournalManager::Show() {
     if (_splash) _splash->Attach(_view->GetTransform());
     Extends::Show();
     OnTabClick(_currentTab);
-    if (_currentTab == TabNames::Diary && !_value.Value.empty()) _diaryPanel.OnThemeClick(_value.Value);
     _view->ShowTab(TabNames::Achievements, false);
     _view->ShowTab(TabNames::Perks, _perksPanel && ModernQuestBlockService::CanShowPerksTab());
     Tell("journal.open");
@@ -80,6 +79,7 @@ void ModernQuestsZarrowJournalManager::OnTabClick(TabNames tab) {
     Tell("journal.tab." + engine::ToText(tab));
     if (tab == TabNames::Diary) {
         _diaryPanel.Attach(_view->Diary());
+        _diaryPanel.Open(_value.Value);
     } else if (tab == TabNames::Perks) {
         if (_perksPanel) _perksPanel->Attach(_view->Quests());
     } else {
