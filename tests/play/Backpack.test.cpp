@@ -159,6 +159,20 @@ TEST(Backpack, IsWornEatenHalvedAndThrownAwayByFinger) {
     EXPECT_FALSE(game.IsOpen("Backpack/Main"));
 }
 
+TEST(Backpack, APickedThingGoesToTheFramedPlaceThatHeClicks) {
+    Owner game;
+    game.Give("Bandage", 2), game.Give("NomadHat");
+    game.Open();
+    game.Tap(game.Show("Bandage")), game.Tap(game.In(game.Hands, 1));
+    EXPECT_TRUE(game.Belt(1).Contains("Bandage"));
+    game.Tap(game.Show("NomadHat")), game.Tap(game.In(game.Wardrobe, 3));
+    EXPECT_FALSE(game.Clothes(3).Thing);
+    game.Tap(game.Show("NomadHat")), game.Tap(game.In(game.Wardrobe, 0));
+    EXPECT_TRUE(game.Clothes(0).Contains("NomadHat"));
+    game.Tap(game.In(game.Hands, 1)), game.Tap(game.In(game.Wardrobe, 1));
+    EXPECT_TRUE(game.Belt(1).Contains("Bandage")) << "it isn't worn there";
+}
+
 TEST(Backpack, IsChangedForABiggerOneWithAllThatLiesInIt) {
     Owner game;
     game.Give("StartBackpack"), game.Give("BigBackpack");

@@ -62,9 +62,9 @@ void InventoryInfoManagerNEW::Listen() {
     if (!_view || std::exchange(_isListen, true)) return;
     _selectionManager.Listen({this, &InventoryInfoManagerNEW::Refresh});
     _selectionManager.Register({&_playerBackpacks.GetEquipmentStorage(), &_playerBackpacks.GetBeltStorage()});
-    _view->Listen({.OnCell = {&_selectionManager, &SelectionManager::OnClick},
+    _view->Listen({.OnCell = {this, &InventoryInfoManagerNEW::OnSlotClick},
                    .OnDrag = {&_selectionManager, &SelectionManager::OnDrag},
-                   .OnBeltClick = {&_selectionManager, &SelectionManager::OnClick},
+                   .OnBeltClick = {this, &InventoryInfoManagerNEW::OnSlotClick},
                    .OnBeltDrag = {this, &InventoryInfoManagerNEW::OnBeltDrag},
                    .OnName = {this, [this] { _transitions.ChangeName.Fire(); }}},
                   _dragItem);
@@ -141,6 +141,14 @@ void InventoryInfoManagerNEW::OnPut(const PutFilterData& drop) {
             drop.ContainerFrom.Storage().At(drop.IndexFrom).Thing->Uid.Uid);
 }
 
+// Who has picked a thing may as well click the free place that is framed for it.
+void InventoryInfoManagerNEW::OnSlotClick(int index, IStorage& storage) {
+    const Cell* picked = _selectionManager.Selected();
+    const bool isForHere = picked && picked->Thing && &_selectionManager.SelectedContainer()->Storage() != &storage &&
+                           storage.At(index).IsEmpty() && _equipmentSlots.Accepts(storage, index, *picked->Thing);
+    if (!isForHere) return void(_selectionManager.OnClick(index, storage));
+    if (_selectionManager.OnDrag(index, storage) && &storage == &_playerBackpacks.GetBeltStorage()) _onDragToBelt.Fire();
+}
 void InventoryInfoManagerNEW::OnBeltDrag(int index, IStorage& storage) {
     if (index == storage.Length() - 1)  // onto the figure
         _putInPlayer.DistributionItemsInRightPlaces();

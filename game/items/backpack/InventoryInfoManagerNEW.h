@@ -68,6 +68,7 @@ private:
     bool PutFilter(const PutFilterData& drop);
     bool CheckBackpacks(const PutFilterData& drop);
     void OnPut(const PutFilterData& drop);
+    void OnSlotClick(int index, IStorage& storage);
     void OnBeltDrag(int index, IStorage& storage);
     void OnItemsRefresh();
     void Refresh();
