@@ -254,7 +254,7 @@ TEST(Burrower, GoesWhenHeSitsByAFire) {
     game.Call();
     ASSERT_TRUE(game.Await("Run", nullptr, 10, 0.2));
     const auto gone = game.Hear<creatures::MonsterUnSummon>();
-    game.Player().Yaw(150, 1000);  // it stands in the way
+    game.Player().Yaw(135, 1000);  // it stands in the way, and so does the portal
     game.Get<craft::CraftExtendBuildingService>().Craft("Bonfire", {});
     game.Seconds(0.5);
     game.Player().Pitch(-30 - game.Player().PitchValue(), 1000);
