@@ -111,7 +111,7 @@ TEST(Home, WhoTurnsHisBackToABuildingTakesWhatLiesBeforeHim) {
     const auto nodes = game.GetWorld().FindAll<loot::ResComponentMarker>();
     for (auto* each : nodes) each->Object().SetActive(false);
     game.Stand(place.PointToWorld({0, 1.2f, 0}), place.PointToWorld({0, 1.6f, -3}));
-    EXPECT_EQ("EnterPlaceActivity", offered.Get() ? offered.Get()->GetUid() : "");
+    EXPECT_NE("EnterPlaceActivity", offered.Get() ? offered.Get()->GetUid() : "");
     loot::ResComponentMarker& stones = **std::ranges::find(nodes, "Rubble", &loot::ResComponentMarker::Uid);
     stones.Object().SetActive(true);
     stones.GetTransform().SetPosition(place.PointToWorld({0, 0, -2}));

@@ -1,9 +1,12 @@
 #include "game/worldmap/base/EnterPlaceActivity.h"
 
 #include "engine/container/Service.h"
+#include "engine/physics/Colliders.h"
+#include "engine/scene/Transform.h"
 #include "game/actions/activities/ActivitySignals.h"
 #include "game/actions/aim/Caster.h"
 #include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/body/Movement.h"
 #include "game/loot/treasures/TreasuresMainWindowManager.h"
 #include "game/worldmap/base/BaseBuildingEnterPlacesManager.h"
 #include "game/worldmap/base/BaseBuildingMarker.h"
@@ -25,11 +28,21 @@ bool EnterPlaceActivity::Check() {
         const BaseBuildingEnterPlaceState offers =
             Places::IsSanctuary(uid) ? BaseBuildingEnterPlaceState::WorkNow : _checker.GetCurrentState(uid);
         if (offers == BaseBuildingEnterPlaceState::NoInteraction) continue;
-        if (!looks && _before.Thing(true)) return false;  // he merely stands there, and means what glows before him
+        // He merely stands there, and means what glows before him, or has gone on.
+        if (!looks && (IsBehind(uid) || _before.Thing(true))) return false;
         const bool isOther = std::exchange(_building, uid) != uid;
         if (std::exchange(_offers, offers) != offers || isOther) _specialRefresh.Fire();  // it has another word
         return true;
     }
+    return false;
+}
+bool EnterPlaceActivity::IsBehind(const std::string& uid) const {
+    constexpr float amid = 0.5f;  // who has run right into a ruin may want it
+    const engine::Vector3 place = _player.Position(), forward = _player.GetTransform().Forward();
+    for (const engine::Collider* each :
+         _physics.Overlap(engine::Probe::Sphere(place, Reach), {.Mask = {"BaseBuilding"}}))
+        if (const auto* marker = each->Object().Get<BaseBuildingMarker>(); marker && marker->Uid == uid)
+            return engine::Dot(each->Bounds().Center - place, forward) < -amid;
     return false;
 }
 // In a ruin nobody sees anything to use, nor what it was. What stands has its name: he may be in it, and look at bare sand.

@@ -23,6 +23,8 @@ struct IBaseBuildingsManager;
 
 struct EnterPlaceActivityNeeds {
     using FromContainer = void;
+    engine::Physics& _physics;
+    actions::Movement& _player;
     actions::Caster& _caster;
     actions::BeforeHim _before;
     BaseBuildingEnterPlacesManager& _places;
@@ -33,7 +35,8 @@ struct EnterPlaceActivityNeeds {
     engine::Lazy<loot::TreasureMainWindowStarter> _sanctuary;
 };
 
-// Uses the building that the player looks at from a few steps, or else the one in whose place he stands.
+// Uses the building that the player looks at from a few steps, or else the one in whose place he stands, unless he
+// turns his back to it.
 class EnterPlaceActivity final : public engine::Extends<actions::AActivity, actions::IInteractionActivity>,
                                  EnterPlaceActivityNeeds {
 public:
@@ -48,6 +51,7 @@ public:
     bool OpenBuilding(const std::string& uid);  // false: he can't yet
 
 private:
+    bool IsBehind(const std::string& uid) const;
     std::string _building;                  // that he could use last,
     BaseBuildingEnterPlaceState _offers{};  // and what for
 };
