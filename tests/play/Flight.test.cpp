@@ -304,6 +304,7 @@ TEST(Flight, KeysSteerHimToo) {
     EXPECT_FALSE(game.IsAtHelm());
     game.TakeHelm(1.5);
     game.PressKey("T");  // as on deck
+    game.Seconds(0.3), game.PressKey("T");  // in doubt: his view comes back slowly
     game.Seconds(1.5);
     EXPECT_FALSE(game.IsAtHelm() || FlyManager::IsFly());
 }
