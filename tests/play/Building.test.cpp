@@ -161,6 +161,8 @@ TEST(Building, AFloorBesideAnIsletTakesThePlaceOfItsGhost) {
     Carpenter player;
     Play& game = player.game;
     engine::SceneObject& ghosts = game.At("Raft/Gate_Loc_Base/Floors");
+    EXPECT_FALSE(ghosts.Active()) << "he doesn't build now";
+    game.PressKey("B");
     ASSERT_TRUE(ghosts.Child("Near")->ActiveInScene());
     player.Stand(6, -2.2f, 180);
     player.LookAt({5, 0, -6});

@@ -5,9 +5,12 @@
 #include "engine/scene/Transform.h"
 #include "game/building/pieces/BuildNow.h"
 #include "game/building/pieces/NewBuildValue.h"
+#include "game/building/replace/ReplaceSignals.h"
 #include "game/world/zones/ZoneSignals.h"
 
 namespace world {
+
+void GhostBuildingsKeeper::Update() { _all->SetActive(building::ReplaceSignals::IsReplace); }
 
 GhostBuildingsSwitcher::GhostBuildingsSwitcher(IslandSpawned& islandSpawned, building::BuildNow& buildNow,
                                                building::MoveNow& moveNow) {

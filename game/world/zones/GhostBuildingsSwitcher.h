@@ -13,11 +13,15 @@ namespace world {
 
 struct IslandSpawned;
 
-// On an islet: buildings that are shown there as ghosts.
+// On an islet: buildings that are shown there as ghosts, while he looks for a place for a piece.
 class GhostBuildingsKeeper final : public engine::Component {
 public:
-    FIELDS(Buildings)
+    FIELDS(Buildings, _all)
     std::vector<engine::Ref<engine::SceneObject>> Buildings;
+
+private:
+    void Update() override;
+    engine::Ref<engine::SceneObject> _all;  // lie below it
 };
 
 // A ghost goes once the player has built in its place. Where he has built a floor beside an islet, he walks across.
