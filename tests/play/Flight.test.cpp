@@ -295,17 +295,19 @@ TEST(Flight, KeysSteerHimToo) {
     game.PressKey("J"), game.Seconds(1);
     EXPECT_TRUE(game.IsOpen("ModernQuestsJournal/Main"));
     game.PressKey("J"), game.Seconds(1);
-    game.PressKey("E");
-    game.Seconds(1.5);
+    game.Player().SetLocalPosition({1.7f, game.Player().LocalPosition().y, 0});
+    game.Frames(2), game.Player().ForceRotateTo(game.At("Helm").GetTransform().Position());
+    const auto twice = [&](const char* key) {  // in doubt: his view comes back slowly
+        game.PressKey(key), game.Seconds(0.3), game.PressKey(key), game.Seconds(1.5);
+    };
+    twice("E");
     EXPECT_FALSE(game.IsAtHelm());
     game.TakeHelm(1.5);
     game.PressBack();
     game.Seconds(1.5);
     EXPECT_FALSE(game.IsAtHelm());
     game.TakeHelm(1.5);
-    game.PressKey("T");  // as on deck
-    game.Seconds(0.3), game.PressKey("T");  // in doubt: his view comes back slowly
-    game.Seconds(1.5);
+    twice("T");  // as on deck
     EXPECT_FALSE(game.IsAtHelm() || FlyManager::IsFly());
 }
 
