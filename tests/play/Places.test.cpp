@@ -585,10 +585,15 @@ TEST(Places, TheTrackedQuestMarksItsGateUnlessALessonMeansAnother) {
     game.Get<quests::LocationTrackSignal>().Fire("Loc_Start");
     game.Frames(1);
     EXPECT_FALSE(mark.Active());
-    game.Get<chains::ShowScreenHint>().Fire(
-        {.HintAnchorUid = "Near", .TextLocalizationKey = "Points.Gate", .Place = "Raft"});
-    game.Frames(1);
-    EXPECT_TRUE(mark.Active()) << "it tells him to go up first";
+    game.Get<quests::LocationTrackSignal>().Fire("");
+    game.Player().ForceRotateTo(game.Player().Position() * 2 - mark.GetTransform().Position());
+    for (const char* anchor : {"Aim", "Near"}) {
+        game.Get<chains::ShowScreenHint>().Fire(
+            {.HintAnchorUid = anchor, .TextLocalizationKey = "Points.Gate", .Place = "Raft"});
+        game.Seconds(0.5);
+        EXPECT_TRUE(mark.Active()) << "it tells him to go up first";
+        EXPECT_EQ(anchor == std::string("Near"), game.IsOpen("RoundPointer/Pointer")) << "advice leads nobody away";
+    }
     game.Get<chains::HideScreenHint>().Fire();
     game.Frames(1);
     EXPECT_FALSE(mark.Active());

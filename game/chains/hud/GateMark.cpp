@@ -27,7 +27,10 @@ void GateMark::Update() {
     const bool isElsewhere = !aim.empty() && aim != *world::MapLocationManager::CurrentLocation;
     const bool isMeant = _gate ? _gate->Location() == aim : isElsewhere || (_hints && _hints->AsksUp());
     _mark->SetActive(isMeant);
-    Lead(_gate && isMeant && !world::RecallManager::OnSurface);
+    // A quest leads to the portal by itself, and advice calls nobody away from what he does below.
+    using quests::QuestTrackManager;
+    const bool isLed = !QuestTrackManager::CurrentLocation->empty() || !QuestTrackManager::CurrentTrack->empty();
+    Lead(isMeant && (_gate ? !world::RecallManager::OnSurface : !isLed && _hints && _hints->IsLesson()));
     if (!isMeant) return;
     constexpr double turns = 0.25, sways = 0.5;  // a second
     constexpr float sway = 0.12f;

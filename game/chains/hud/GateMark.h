@@ -16,7 +16,7 @@ class ScreenHintManager;
 
 // An arrow over a gate, and a frame around it, while a lesson, else the tracked quest, else advice leads through that
 // gate. When he looks elsewhere, a pointer shows the way. The portal on the ground has an arrow when he has to go up
-// first.
+// first, and a pointer when a lesson says so.
 class GateMark final : public engine::Component {
 public:
     void Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lead, markers::RoundPointerFollowWithClick* turn,

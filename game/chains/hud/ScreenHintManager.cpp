@@ -127,7 +127,6 @@ const std::string& ScreenHintManager::AskedPlace() const {
     const bool isByHint = !_value.Gate.empty() && (!IsLedByQuest() || IsLesson());
     return isByHint ? _value.Gate : *quests::QuestTrackManager::CurrentLocation;
 }
-// Other hints only advise, for hours beside a quest.
 bool ScreenHintManager::IsLesson() const { return _value.HintAnchorUid == "Near"; }
 bool ScreenHintManager::AsksUp() const { return _isShown && Now() == Says::GoUp; }
 void ScreenHintManager::OnHide() {

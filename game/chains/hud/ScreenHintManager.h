@@ -87,6 +87,7 @@ public:
     const std::string& AskedRecipe() const { return _value.Recipe; }  // by the present hint
     const std::string& AskedPlace() const;  // as a lesson says, else the quest that he follows, else advice
     bool AsksUp() const;                    // he stands below, and has to go back up first
+    bool IsLesson() const;                  // other hints only advise, for hours beside a quest
 
 private:
     // What the player changes, seen from the raft that carries him.
@@ -102,7 +103,6 @@ private:
     void OnShow(const ScreenHintOpenValue& value);
     void OnHide();
     void CountThings();
-    bool IsLesson() const;
     bool IsHeeded();
     void Write();        // in the player's language
     void ShowGraphic();  // none where it would point at nothing
