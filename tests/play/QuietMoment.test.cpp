@@ -99,6 +99,18 @@ TEST(QuietMoment, IsNoneWhileHeTakesAim) {
     EXPECT_TRUE(game.Until(isOpen, 5));
 }
 
+// The key that he jumps with answers windows, too.
+TEST(QuietMoment, IsNoneWhileHeHopsOnTheSpot) {
+    AfterStory game({.Scene = "Game"});
+    game.GoDown();
+    game.Seconds(6);
+    game.PressKey("Space");
+    game.Get<ui::WindowsOpenSequencer>().AddInQueue<offers::DailyRewardsWindowManager>();
+    const auto isOpen = [&] { return game.Get<ui::WindowsController>().OpenWindows() > 1; };
+    for (int hops = 0; hops < 5; ++hops, game.PressKey("Space")) EXPECT_FALSE(game.Until(isOpen, 0.8));
+    EXPECT_TRUE(game.Until(isOpen, 5));
+}
+
 // A slow device needs seconds to show him where he has arrived: he hasn't seen it yet, and Mara hasn't begun to speak.
 TEST(QuietMoment, IsLongerThanOneFrame) {
     AfterStory game({.Scene = "Game"});

@@ -4,6 +4,7 @@
 #include "engine/time/Clock.h"
 #include "game/actions/activities/ActivityController.h"
 #include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/chains/checks/PlayerFightChecker.h"
 #include "game/chains/checks/PlayerStateValidator.h"
 #include "game/framework/controls/JoysPlayer.h"
@@ -24,6 +25,10 @@ QuietMoment::QuietMoment(QuietMomentNeeds needs) : QuietMomentNeeds(needs) {
         if (isActive) Wait(breath);  // a wound may bleed for minutes
     });
     _struck.Listen(this, [this](auto&&...) { Wait(breath); });
+    _noise.Listen(this, [this](actions::NoiseType noise) {
+        constexpr double untilNext = 2;  // who hops on the spot would close the window unread, by the same key
+        if (noise == actions::NoiseType::Jump) Wait(untilNext);
+    });
     _risen.Listen(this, [this] { Wait(afterDeath); });
     _activities.InteractionActivity().OnChange(this, [this](const auto* offered) {
         constexpr double untilPressed = 3;

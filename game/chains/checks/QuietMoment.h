@@ -3,7 +3,8 @@
 
 namespace actions {
 class ActivityController;
-}
+struct NoiseHappened;
+}  // namespace actions
 namespace app {
 struct Damage;
 struct DamageWithPosition;
@@ -35,6 +36,7 @@ struct QuietMomentNeeds {
     app::Damage& _damage;
     app::DamageWithPosition& _struck;
     app::Risen& _risen;
+    actions::NoiseHappened& _noise;
     const PlayerFightChecker& _fight;
     const PlayerStateValidator& _player;
     const npc::ModernDialogSmallWindowManager& _story;
@@ -45,9 +47,9 @@ struct QuietMomentNeeds {
     const engine::Clock& _clock;
 };
 
-// Whether something that nobody has asked for may open before him now: he isn't busy, neither walks nor looks
-// around, his hands are still, nobody speaks to him, no level is celebrated, no window has just closed, and he has
-// caught his breath after a fight, a blow or his death.
+// Whether something that nobody has asked for may open before him now: he isn't busy, neither walks nor jumps
+// nor looks around, his hands are still, nobody speaks to him, no level is celebrated, no window has just closed, and he
+// has caught his breath after a fight, a blow or his death.
 class QuietMoment final : public engine::Implements<engine::ITickable>, QuietMomentNeeds {
 public:
     explicit QuietMoment(QuietMomentNeeds needs);
