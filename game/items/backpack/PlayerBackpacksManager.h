@@ -34,8 +34,8 @@ public:
     const StackContainer& GetInventoryWithBags() const;
     // That, and his belt, with the tool in his hand: what a station may take, not give.
     const StackContainer& GetForWork() const;
-    const StackContainer& GetInventoryWithChests() const;  // that, and all his chests, the yard's store too
-    const StackContainer& GetLargeBackpack() const;        // without the bags
+    const StackContainer& GetInventoryWithChests() const;               // with the bags, too, and the yard's store
+    const StackContainer& GetLargeBackpack() const;                     // without the bags
     std::optional<StackContainer> GetChests(bool withWarehouse) const;  // none without one
     std::optional<StackContainer> GetWarehouse() const;
     std::optional<StackContainer> GetBags() const;  // all there are, wherever they lie
