@@ -34,7 +34,17 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
         return helper.CheckPlace(place, room) &&
                (construction.Type == Ladder || !_data.IsDataCollide(room, place, NewBuildKey::Raft_Island, inTheWay));
     };
-    if (isFree(seen) && isSeen(seen)) return seen;
+    // Rather a step farther than where he could no longer pass between it and what stands there. Behind it, before a
+    // wall, nobody has to.
+    constexpr float width = 0.8f, farther = 1.5f;
+    const auto leavesWay = [&](Vector3 place) {
+        if (construction.Type == Ladder) return true;
+        const Vector3 wide = lying(place) + Vector3{width, 0, width} * 2;
+        return !_data.IsDataCollide(wide, place, NewBuildKey::Raft_Island, {Ordinary, Pillar});
+    };
+    std::optional<Vector3> narrow, best;  // where he couldn't pass; where he sees most of it, if none plainly
+    if (isFree(seen) && isSeen(seen)) narrow = seen;
+    if (narrow && leavesWay(seen)) return seen;
 
     // All over the floors of his storey, and the one above, a small step apart.
     const float cell = _settings.PlaceGrid, step = construction.Type == Ladder ? cell : _settings.Grid;
@@ -51,20 +61,13 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
     std::erase_if(places, [&](Vector3 place) { return std::hypot(place.x - player.x, place.z - player.z) < room; });
     std::ranges::stable_sort(places, {},
                              [&](Vector3 place) { return std::pair(place.y > own + 1, Distance(place, seen)); });
-    // Rather a step farther than where he could no longer pass between it and what stands there.
-    constexpr float width = 0.8f, farther = 1.5f;
-    const auto leavesWay = [&](Vector3 place) {
-        const Vector3 wide = lying(place) + Vector3{width, 0, width} * 2;
-        return !_data.IsDataCollide(wide, place, NewBuildKey::Raft_Island, inTheWay);
-    };
-    std::optional<Vector3> narrow, best;  // if he sees none plainly, where he sees most of it
     float most = -1;
     for (const Vector3 each : places) {
         const Vector3 place = helper.ToGrid(each);
         if (narrow && Distance(place, seen) > Distance(*narrow, seen) + farther) return narrow;
         if (!isFree(place)) continue;
         if (isSeen(place)) {
-            if (construction.Type == Ladder || leavesWay(place)) return place;
+            if (leavesWay(place)) return place;
             if (!narrow) narrow = place;
             continue;
         }
