@@ -20,6 +20,7 @@
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/flight/FlightManager.h"
 #include "game/world/flight/FlightSignals.h"
+#include "game/world/flight/FlyButton.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/flight/Landing.h"
@@ -354,6 +355,18 @@ TEST(Flight, OnDeckHeIsWarnedOnceThatFuelRunsLow) {
     FlyManager::SetIsFly(true);
     game.Seconds(3);
     EXPECT_EQ((std::vector{std::tuple(std::string("Fuel.Finish"))}), *alerts);
+}
+
+TEST(Flight, WhoFliesIsntToldThatHeCan) {
+    Pilot game;
+    game.Get<stations::BurnerManager>().AddPercentFuel(50);
+    for (const bool flies : {true, false}) {
+        FlyManager::SetIsFly(flies);
+        game.Frames(2);
+        game.Get<app::StatisticsAdd>().Fire("burn.fuel", 1);
+        game.Get<ui::OnBackWindow>().Fire("Burner");
+        EXPECT_EQ(!flies, game.Get<world::FlyButtonHint>().IsNeedHintNow());
+    }
 }
 
 TEST(Flight, TheRaftBurnsNothingWhileHeIsBelow) {

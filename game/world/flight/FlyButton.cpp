@@ -33,7 +33,8 @@ FlyButtonHint::FlyButtonHint(ui::OnBackWindow& onBackWindow, app::StatisticsHapp
 }
 void FlyButtonHint::OnClosed(const std::string& window) {
     if (window != "Burner" || !std::exchange(_hasFed, false)) return;
-    if (FlyManager::FlyTime < 1 || BlockMechanicsService::IsBlocked(EMechanic::ThingOffers)) return;
+    if (FlyManager::IsFly() || FlyManager::FlyTime < 1 || BlockMechanicsService::IsBlocked(EMechanic::ThingOffers))
+        return;
     const int count = _store.AddInt(SAVE_KEY);
     _store.Save();
     _isNeedShow |= count < 4;

@@ -30,7 +30,7 @@ namespace world {
 
 class PlayerPositionOnRaft;
 
-// The first three times that the player has fed the burner, a hint tells him that he can fly now.
+// The first three times that the player has fed the burner, a hint tells him that he can fly now, unless he does.
 class FlyButtonHint final : public engine::Implements<> {
 public:
     static constexpr const char* SAVE_KEY = "show.hint.fly.now";
