@@ -116,13 +116,11 @@ void StaminaStationPanelManager::ShowLack() {
 void StaminaStationPanelManager::OnStrength(StaminaGetValue) { ShowLack(); }
 std::string StaminaStationPanelManager::GetLack(const StationRecipe& recipe, int quantity) const {
     if (IsInventoryFull(recipe, quantity)) return _localization.Get("Station.LacksPlace");
+    if (recipe.RecipeType == StationRecipe::Type::Free) return "";
     const items::StackContainer& inventory = _playerBackpacksManager.GetForWork();
-    const bool hasAll = recipe.RecipeType == StationRecipe::Type::Free ||
-                        (_stamina.GetCurrent() >= recipe.Duration * quantity &&
-                         std::ranges::all_of(recipe.Consume, [&](const items::Ingredient& each) {
-                             return inventory.Count(each.Thing) >= each.Amount * quantity;
-                         }));
-    return hasAll ? "" : _localization.Get("Station.LacksThings");
+    for (const items::Ingredient& each : recipe.Consume)
+        if (inventory.Count(each.Thing) < each.Amount * quantity) return _localization.Get("Craft.PayRest");
+    return _stamina.GetCurrent() < recipe.Duration * quantity ? _localization.Get("Station.LacksThings") : "";
 }
 void StaminaStationPanelManager::ShowWhyNot(const StationRecipe& recipe) {
     const auto reasons = _availability.GetReasonsRecipeBlocked(*_instance, recipe);
