@@ -126,11 +126,14 @@ struct Newcomer {
     Vector3 OnDeck(Vector3 place) { return game.Get<world::FlyView>().GetTransform().PointToWorld(place); }
 
     // The window opens on what the hint asks for.
-    void Craft(const char* recipe, double seconds = 1) {
+    void OpenCraft(const std::string& recipe) {
         Tap("UIControll/Crafting", 0.8);
         const auto* chosen = game.Get<craft::RecipesState>().SelectedRecipe();
         const auto& variant = *game.Get<craft::RecipesVariantState>().Selected();
         EXPECT_EQ(recipe, chosen ? chosen->Uid : variant ? variant.BaseRecipe->Uid : "");
+    }
+    void Craft(const char* recipe, double seconds = 1) {
+        OpenCraft(recipe);
         if (DiesNow()) return Craft(recipe, seconds);
         Tap("CraftStudiedInfoPanel/Buttons/Craft", seconds);
     }
@@ -370,6 +373,8 @@ void Newcomer::Play() {
     Reaches("Boats.1");
     game.Give("Scrap", 4);
     Reaches("Boats.Canvas");
+    OpenCraft("RainCatcher");  // which tells him what else it wants
+    Tap("Craft/Main/Close", 1);
     game.Give("Log", 6), game.Give("Cloth", 3), game.Give("Rope", 2);
     Reaches("Boats.2");
     Build("RainCatcher", {-0.6f, 0, -1}, {-2.2f, 0, -1.2f});

@@ -84,7 +84,7 @@ class ScreenHintManager final : public engine::Implements<engine::ILateTickable>
 public:
     ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeeds needs);
     void LateTick() override;
-    const std::string& AskedRecipe() const { return _value.Recipe; }  // by the present hint
+    const std::vector<std::string>& WantedThings() const { return _value.Made; }  // by the present hint
     const std::string& AskedPlace() const;  // as a lesson says, else the quest that he follows, else advice
     bool AsksUp() const;                    // he stands below, and has to go back up first
     bool IsLesson() const;                  // other hints only advise, for hours beside a quest

@@ -2,6 +2,7 @@
 #include "engine/core/Signal.h"
 
 #include <string>
+#include <vector>
 
 namespace chains {
 
@@ -11,6 +12,7 @@ struct ScreenHintOpenValue {
     std::string GraphicUid;           // "Look", "Move", a ring around the button of that name, or none
     std::string Carried;              // the ring waits until he carries this
     std::string Recipe;               // that the player is to make, if it is one
+    std::vector<std::string> Made;    // that, and what else ends it: the craft window opens on the first that it has
     std::string TextWithParts;        // told once he carries all that it takes, with a ring around the craft button
     std::string Place;                // "Raft" or "Ground", where it can be done; anywhere without
     std::string Gate;                 // the place of the area to which the way leads: its gate carries a mark

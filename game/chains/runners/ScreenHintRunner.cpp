@@ -30,7 +30,8 @@ struct ScreenHintStep {
         });
         const std::string craft = "craft.item.";
         for (const std::string& key : EndConditions)
-            if (key.starts_with(craft) && Value.Recipe.empty()) Value.Recipe = key.substr(craft.size());
+            if (key.starts_with(craft)) Value.Made.push_back(key.substr(craft.size()));
+        if (!Value.Made.empty()) Value.Recipe = Value.Made.front();
     }
     ScreenHintOpenValue Value;
     std::vector<std::string> EndConditions;

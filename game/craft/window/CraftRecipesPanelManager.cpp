@@ -77,7 +77,9 @@ void CraftRecipesPanelManager::FocusOnRecipie(const CraftOpenValue& value) {
 std::string CraftRecipesPanelManager::Asked() const {
     for (const std::string& thing : _quests.WantedThings())
         if (_view->TryGetSlot(thing)) return thing;
-    return _screenHint.AskedRecipe();
+    for (const std::string& thing : _screenHint.WantedThings())
+        if (_view->TryGetSlot(thing)) return thing;
+    return "";
 }
 
 void CraftRecipesPanelManager::OnSlot(CraftRecipeSlot& slot) {
