@@ -7,6 +7,7 @@
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/craft/recipes/BlockRecipesService.h"
@@ -201,6 +202,27 @@ TEST(Stations, WhoCooksHisLastByADoubleClickIsntAskedToPay) {
 }
 
 // Hints wait for what he has put on, also behind something else.
+TEST(Stations, SpeakOfPayingOnlyOnceTheStoryLetsHim) {
+    Cook game;
+    auto& mechanics = game.Get<app::BlockMechanicsService>();
+    const auto says = [&](const char* lack) { return game.At(lack).GetBelow<Text>()->GetText(); };
+    const auto& texts = game.Get<framework::LocalizationManager>();
+    for (const bool offers : {false, true}) {
+        offers ? mechanics.Unblock(app::EMechanic::ThingOffers) : mechanics.Block(app::EMechanic::ThingOffers);
+        const std::string expected = texts.Get(offers ? "Craft.PayRest" : "Station.LacksThings");
+        game.Use("Campfire");
+        game.Choose(3);
+        EXPECT_EQ(expected, says("SequenceStation/Recipe/Buttons/Cook/Lack"));
+        game.Press("Recipe/Buttons/Cook");
+        EXPECT_EQ(offers, game.IsOpen("SpeedUpPopup"));
+        if (offers) game.Tap("SpeedUpPopup/Main/Close");
+        game.Finger().Tap(
+            *game.At("StationUpgradableRecipes/List/Content").Children().at(1)->Child("Next")->Child("Upgrade"));
+        game.Seconds(0.5);
+        EXPECT_EQ(expected, says("UpgradeStation/Upgrade/Lack"));
+        game.Tap("CraftUpgradable/Main/Close");
+    }
+}
 TEST(Stations, TellWhatIsQueued) {
     Cook game;
     game.Give("Meat"), game.Give("Log", 5);

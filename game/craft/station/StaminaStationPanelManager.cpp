@@ -119,7 +119,7 @@ std::string StaminaStationPanelManager::GetLack(const StationRecipe& recipe, int
     if (recipe.RecipeType == StationRecipe::Type::Free) return "";
     const items::StackContainer& inventory = _playerBackpacksManager.GetForWork();
     for (const items::Ingredient& each : recipe.Consume)
-        if (inventory.Count(each.Thing) < each.Amount * quantity) return _localization.Get("Craft.PayRest");
+        if (inventory.Count(each.Thing) < each.Amount * quantity) return _localization.Get(items::LackText());
     return _stamina.GetCurrent() < recipe.Duration * quantity ? _localization.Get("Station.LacksThings") : "";
 }
 void StaminaStationPanelManager::ShowWhyNot(const StationRecipe& recipe) {

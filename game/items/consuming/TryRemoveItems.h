@@ -4,6 +4,7 @@
 // for.
 
 #include "engine/core/Signal.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/items/table/Ingredient.h"
 
 #include <string>
@@ -24,6 +25,12 @@ struct IngredientData {
 };
 
 struct TryRemoveItems : engine::Signal<const IngredientData&> {};
+
+// What the button says while something is missing. In his first hour nothing is offered yet.
+inline const char* LackText() {
+    const bool isOffered = !app::BlockMechanicsService::IsBlocked(app::EMechanic::ThingOffers);
+    return isOffered ? "Craft.PayRest" : "Station.LacksThings";
+}
 
 // The offers that follow. Of what is missing the amounts are below 0: held less needed.
 struct ThingsOfferNeed : engine::Signal<const IngredientData&, const std::vector<Ingredient>& /*missing*/> {};

@@ -8,6 +8,7 @@
 #include "engine/scene/ComponentType.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
+#include "game/framework/localization/TextLocalization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UIUpgradableResultSlot.h"
 #include "game/items/consuming/TryRemoveItems.h"
@@ -42,6 +43,7 @@ void UIUpgradeStationPanel::SetIngredients(const std::vector<items::Ingredient>&
         if (need && need->Item) _slots[i]->Set(*need->Item, need->Amount, need->Rare, inventory.Count(need->Thing));
     }
     _lack->SetActive(!inventory.HasAll(ingredients));
+    _lack->GetBelow<framework::TextLocalization>(engine::Inactive::Include)->Set(items::LackText());
 }
 void UIUpgradeStationPanel::SetFutureRecipes(const std::string& title, const std::vector<std::string>& icons) {
     _brings->SetText(title);
