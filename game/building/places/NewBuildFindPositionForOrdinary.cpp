@@ -34,9 +34,10 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
         return helper.CheckPlace(place, room) &&
                (construction.Type == Ladder || !_data.IsDataCollide(room, place, NewBuildKey::Raft_Island, inTheWay));
     };
-    // Rather a step farther than where he could no longer pass between it and what stands there. Behind it, before a
-    // wall, nobody has to.
-    constexpr float width = 0.8f, farther = 1.5f;
+    // Rather some steps farther, the more the larger it is, than where he could no longer pass between it and what
+    // stands there. Behind it, before a wall, nobody has to.
+    constexpr float width = 0.8f;
+    const float farther = 2.4f * std::max(size.x, size.z);
     const auto leavesWay = [&](Vector3 place) {
         if (construction.Type == Ladder) return true;
         const Vector3 wide = lying(place) + Vector3{width, 0, width} * 2;
