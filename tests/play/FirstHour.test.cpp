@@ -265,7 +265,8 @@ void Newcomer::FlyWithPell() {
     Reaches("Barge.Airship", 60);
     for (const char* net : {"Left", "Right"}) Happens(std::string("ghost.build.built.GhostBuild") + net);
     Reaches("Skiff.TakeOff", 60);
-    // He goes from wreck to wreck until the sand has heard him, and what lives there has had half of him. Then a film comes.
+    // He goes from wreck to wreck until the sand has heard him, and what lives there has had half of him. Then a film
+    // comes.
     const auto walks = [&] { return Where() == "Skiff.TakeOff" && game.IsOpen("UIControll/Stick"); };
     for (int i = 0; i < 40 && walks(); ++i) StandAt(i % 2 ? -11 : 1, i % 2 ? 7 : 0, 2);
     Reaches("Skiff.Landing", 30);

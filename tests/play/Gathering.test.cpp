@@ -159,8 +159,8 @@ TEST(Gathering, ATapLeadsToATreeAndSixBlowsFellIt) {
     game.Screenshot("gathering-tree-gone");
 }
 
-// Everybody comes up to a thing with a pushed stick, and presses before he lets go; or presses, and only then goes there
-// or looks on.
+// Everybody comes up to a thing with a pushed stick, and presses before he lets go; or presses, and only then goes
+// there or looks on.
 TEST(Gathering, WhoIsStillWalkingTakesItToo) {
     struct Case {
         const char* Button;  // or a tap on the thing itself
@@ -335,7 +335,8 @@ TEST(Gathering, HisViewNeitherRisesNorSinks) {
     EXPECT_NEAR(before, game.Player().PitchValue(), 1);
 }
 
-// What no way leads to makes room for the next, and isn't offered again where he stands. He is in a pen, near its fence.
+// What no way leads to makes room for the next, and isn't offered again where he stands. He is in a pen, near its
+// fence.
 TEST(Gathering, WhatIsBehindAFenceIsLeftAside) {
     Gatherer game;
     const auto* land = game.GetWorld().Find<engine::Terrain>();

@@ -425,14 +425,18 @@ TEST(Messages, AnEventStaysAndTheRestPasses) {
     EXPECT_EQ("", shown()) << "it ended under the alert";
 }
 
-TEST(HudKeys, CloseWhatTheyHaveOpened) {
-    AfterStory game;
+static void StandBefore(AfterStory& game, const std::string& station) {
     game.Seconds(1);
-    game.Place("ChestNormal", {0, 0, -3});
+    game.Place(station, {0, 0, -3});
     game.Player().SetLocalPosition({0, game.Player().LocalPosition().y, -1.2f});
     game.Frames(1);
-    game.Player().ForceRotateTo(game.At("ChestNormal.0").GetTransform().Position() + Vector3{0, 0.4f, 0});
+    game.Player().ForceRotateTo(game.At(station + ".0").GetTransform().Position() + Vector3{0, 0.4f, 0});
     game.Seconds(0.3);
+}
+
+TEST(HudKeys, CloseWhatTheyHaveOpened) {
+    AfterStory game;
+    StandBefore(game, "ChestNormal");
     for (const auto& [key, window] : {std::pair("E", "ChestExtendable"),
                                       {"Tab", "Backpack/Main"},
                                       {"I", "Backpack/Main"},
@@ -449,12 +453,7 @@ TEST(HudKeys, CloseWhatTheyHaveOpened) {
 
 TEST(HudKeys, LeadFromWindowToWindow) {
     AfterStory game;
-    game.Seconds(1);
-    game.Place("Workbench", {0, 0, -3});
-    game.Player().SetLocalPosition({0, game.Player().LocalPosition().y, -1.2f});
-    game.Frames(1);
-    game.Player().ForceRotateTo(game.At("Workbench.0").GetTransform().Position() + Vector3{0, 0.4f, 0});
-    game.Seconds(0.3);
+    StandBefore(game, "Workbench");
     for (const auto& [key, window] : {std::pair("E", "CraftUpgradable/Main"),
                                       {"Tab", "Backpack/Main"},
                                       {"Q", "Craft/Main"},

@@ -1,5 +1,5 @@
-// What the world tells from afar: signs over stations, outlines around what can be taken, words, and the pointer. Look at
-// build/play/signs-*.png.
+// What the world tells from afar: signs over stations, outlines around what can be taken, words, and the pointer. Look
+// at build/play/signs-*.png.
 
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"

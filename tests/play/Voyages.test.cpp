@@ -1,5 +1,5 @@
-// Somebody travels, flies, steps overboard, dies and is killed, at random and before the last thing is over: wherever he
-// ends up, he lives, sees, stands and can walk.
+// Somebody travels, flies, steps overboard, dies and is killed, at random and before the last thing is over: wherever
+// he ends up, he lives, sees, stands and can walk.
 
 #include "engine/render/Camera.h"
 #include "engine/render/Terrain.h"

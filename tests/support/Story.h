@@ -41,8 +41,8 @@ std::string StepNow(engine::Play& game);
 
 void PassFirstScreens(engine::Play& game);  // of the menu, and the subscription after them
 
-// Writes a save in which the story has come to this quest: all before it is done, and it begins. Gates are as they were:
-// who also names one open, in "location.travel.PLACE", writes the count "repair.Mend_PLACE", too.
+// Writes a save in which the story has come to this quest: all before it is done, and it begins. Gates are as they
+// were: who also names one open, in "location.travel.PLACE", writes the count "repair.Mend_PLACE", too.
 void TellStoryUntil(engine::KeyValueStore& store, const std::string& quest);
 
 bool IsAside(const chains::ChainValue& chain);  // it merely shows him something, and may never come

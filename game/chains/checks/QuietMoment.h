@@ -48,8 +48,8 @@ struct QuietMomentNeeds {
 };
 
 // Whether something that nobody has asked for may open before him now: he isn't busy, neither walks nor jumps
-// nor looks around, his hands are still, nobody speaks to him, no level is celebrated, no window has just closed, and he
-// has caught his breath after a fight, a blow or his death.
+// nor looks around, his hands are still, nobody speaks to him, no level is celebrated, no window has just closed, and
+// he has caught his breath after a fight, a blow or his death.
 class QuietMoment final : public engine::Implements<engine::ITickable>, QuietMomentNeeds {
 public:
     explicit QuietMoment(QuietMomentNeeds needs);

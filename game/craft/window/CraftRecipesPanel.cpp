@@ -110,8 +110,8 @@ engine::Routine CraftRecipesPanel::Scroll(std::string recipe) {
         for (const auto& slot : group->Slots)
             if (slot->Uid == recipe && !IsSeen(*slot->GetRectangle())) ScrollTo(*slot->GetRectangle(), group->Uid);
 }
-// Whether the list needn't scroll there, though a rim may be cut off: nothing moves away under his finger when the window
-// comes back.
+// Whether the list needn't scroll there, though a rim may be cut off: nothing moves away under his finger when the
+// window comes back.
 bool CraftRecipesPanel::IsSeen(const engine::Rectangle& place) const {
     const engine::Rectangle& view = *_scroll->GetRectangle();
     const auto corners = place.Corners();

@@ -56,8 +56,8 @@ struct FlyButtonNeeds {
     engine::Clock& _clock;
 };
 
-// The HUD's button to take off and to land, from anywhere on the raft. It is shown once the story allows both. Beside the
-// landed raft it brings him aboard.
+// The HUD's button to take off and to land, from anywhere on the raft. It is shown once the story allows both. Beside
+// the landed raft it brings him aboard.
 class FlyButton final : public ui::UISimpleButton {
 public:
     void Inject(FlyButtonNeeds needs) { _needs = std::make_shared<FlyButtonNeeds>(needs); }

@@ -41,7 +41,9 @@ void LandingDestroyer::OnEnter(engine::Collider& other) {
 }
 
 void SkyWall::Update() {
-    for (engine::Collider* wall : Object().GetAll<engine::Collider>()) wall->SetEnabled(!FlyManager::IsOnSand);
+    if (_isOpen == FlyManager::IsOnSand) return;
+    _isOpen = FlyManager::IsOnSand;
+    for (engine::Collider* wall : Object().GetAll<engine::Collider>()) wall->SetEnabled(!_isOpen);
 }
 
 }  // namespace world

@@ -30,6 +30,7 @@ private:
 // Unseen walls where he would step off into the sky. On the ground they would hold him without a word.
 class SkyWall final : public engine::Component {
     void Update() override;
+    bool _isOpen = false;
 };
 
 }  // namespace world

@@ -45,7 +45,8 @@ bool EnterPlaceActivity::IsBehind(const std::string& uid) const {
             return engine::Dot(each->Bounds().Center - place, forward) < -amid;
     return false;
 }
-// In a ruin nobody sees anything to use, nor what it was. What stands has its name: he may be in it, and look at bare sand.
+// In a ruin nobody sees anything to use, nor what it was. What stands has its name: he may be in it, and look at bare
+// sand.
 std::string EnterPlaceActivity::ActionTextForAim() const {
     if (_offers == BaseBuildingEnterPlaceState::CanRepair) return "Act.Mend." + _building;
     if (_offers == BaseBuildingEnterPlaceState::Trash) return "Act.Clear";
