@@ -381,7 +381,7 @@ TEST(Stations, OfTwoTheBetterOneShowsWhereAThingIsMade) {
     EXPECT_EQ(&better, stations.Current);
 }
 
-TEST(Stations, GiveNothingAwayWhenTheBackpackIsFull) {
+TEST(Stations, KeepWhatFindsNoRoomInTheBackpack) {
     Cook game;
     game.Give("Log", 200), game.Give("Clay", 10);
     game.Use("Campfire");
@@ -395,11 +395,15 @@ TEST(Stations, GiveNothingAwayWhenTheBackpackIsFull) {
     game.Seconds(1);
     game.Press("Take1");
     game.Screenshot("station-full");
-    EXPECT_EQ(17, game.Has("Charcoal")) << "three would fit, but five were made";
-    EXPECT_EQ(3, game.Fire().Entry("Status0")->Value);
-    game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().At(0).Remove(2);
+    EXPECT_EQ(20, game.Has("Charcoal")) << "three fit, and five were made";
+    game.KillAndCompare("two are left");
+    game.Use("Campfire");
     game.Press("Take1");
     EXPECT_EQ(20, game.Has("Charcoal"));
+    game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().At(0).Remove(4);
+    game.Press("Take1");
+    EXPECT_EQ(18, game.Has("Charcoal"));
+    EXPECT_EQ(1, game.Fire().Entry("Status0")->Value) << "it is free again";
 }
 
 TEST(Stations, MoreThanTheCapWorkForDublons) {

@@ -29,6 +29,7 @@ void Complete(Station& station) {
     if (station.Kind == "Sequence") {
         remember(
             {{"Level"}, {"ProcessCount"}, {"MainStatus"}, {"Timestamp"}, {"Status0", 1}, {"Status1"}, {"Status2"}});
+        for (const char* key : {"MainTaken", "Taken0", "Taken1", "Taken2"}) station.Entries.push_back({key});
         for (const char* key : {"MainRecipe", "Recipe0", "Recipe1", "Recipe2"})
             station.StringEntries.push_back({key, ""});
         station.Containers = {{.Uid = "Input", .Size = 1}, {.Uid = "Output", .Size = 1}};

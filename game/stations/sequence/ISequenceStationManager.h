@@ -13,8 +13,9 @@ struct StationRecipe;
 struct SequenceStationOrdinarySlotData {
     const StationRecipe* Recipe = nullptr;  // while it waits or is ready
     SequenceStationCellState State = SequenceStationCellState::Empty;
+    int Taken = 0;             // of what is ready: he had no room for more
     std::string Icon() const;  // of its product
-    int Count() const;
+    int Count() const;         // that lies there
 };
 
 // The rules of stations that cook one recipe after another, in the main cell; what waits and what is ready lies in the
@@ -35,6 +36,7 @@ struct ISequenceStationManager {
     virtual SequenceStationCellState GetMainCellState() = 0;
     virtual SequenceStationCellState GetMainCellState(StationInstance& station) = 0;  // without turning to it
     virtual const StationRecipe* GetMainCellRecipe() = 0;
+    virtual SequenceStationOrdinarySlotData GetMainCell() = 0;
     virtual std::int64_t GetMainCellTimestamp() = 0;                 // ticks at which it began
     virtual int GetMainCellDurationTime() = 0;                       // in seconds, as the other times
     virtual int GetRemainingTime() = 0;                              // never below 0
@@ -50,6 +52,7 @@ struct ISequenceStationManager {
     virtual void StartCookRecipe() = 0;  // the chosen one
     virtual void SpeedUpMain() = 0;      // to its end
     virtual void SpeedUpMain(int seconds) = 0;
+    virtual void TakePart(int cell, int count) = 0;  // of what is ready; -1: in the main cell
     virtual void ResetIfReadyMainCell() = 0;
     virtual void ResetIfReadyOrdinaryCell(int index) = 0;
     virtual void ResetOrdinaryCell(int index) = 0;

@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <tuple>
 
 namespace stations {
 
@@ -16,7 +17,7 @@ std::string SequenceStationOrdinarySlotData::Icon() const {
     return product ? product->Icon : "";
 }
 int SequenceStationOrdinarySlotData::Count() const {
-    return Recipe && !Recipe->Result.empty() ? Recipe->Result.front().Amount : 0;
+    return Recipe && !Recipe->Result.empty() ? Recipe->Result.front().Amount - Taken : 0;
 }
 
 SequenceVisit::SequenceVisit(ISequenceStationManager& queue, StationInstance& station)
@@ -92,17 +93,22 @@ void SequenceStationManager::ChangeMainAndOrdinary() {
     if (target < 0) return;
     const State done = GetMainCellState();
     const std::string product = _data.GetMainCellRecipe();
+    const int taken = _data.GetTaken(-1);
     _data.SetMainCell(waiting >= 0 ? State::Waiting : State::Empty, _data.GetOrdinaryCellRecipe(target));
-    _data.SetOrdinaryCell(target, done, product);
+    _data.SetOrdinaryCell(target, done, product, taken);
 }
 void SequenceStationManager::SortOrdinaryCells(State first) {
-    std::vector<std::pair<State, std::string>> cells;
+    const auto content = [this](int i) {
+        return std::tuple(_data.GetOrdinaryCellState(i), _data.GetOrdinaryCellRecipe(i), _data.GetTaken(i));
+    };
+    std::vector<std::tuple<State, std::string, int>> cells;
     for (int i = 0; i < _data.CountOrdinary() && _data.GetOrdinaryCellState(i) != State::Disabled; ++i)
-        cells.emplace_back(_data.GetOrdinaryCellState(i), _data.GetOrdinaryCellRecipe(i));
-    std::ranges::stable_partition(cells, [&](const auto& cell) { return cell.first == first; });
-    for (int i = 0; i < static_cast<int>(cells.size()); ++i)
-        if (cells[i] != std::pair(_data.GetOrdinaryCellState(i), _data.GetOrdinaryCellRecipe(i)))
-            _data.SetOrdinaryCell(i, cells[i].first, cells[i].second);
+        cells.push_back(content(i));
+    std::ranges::stable_partition(cells, [&](const auto& cell) { return std::get<State>(cell) == first; });
+    for (int i = 0; i < static_cast<int>(cells.size()); ++i) {
+        const auto& [state, recipe, taken] = cells[i];
+        if (cells[i] != content(i)) _data.SetOrdinaryCell(i, state, recipe, taken);
+    }
 }
 
 // --- What the player does ---
@@ -146,10 +152,14 @@ void SequenceStationManager::EnableNextOrdinaryCell() {
 const StationRecipe* SequenceStationManager::GetMainCellRecipe() {
     return _data.GetCurrentStation() ? _stations.GetRecipe(_data.GetMainCellRecipe()) : nullptr;
 }
+SequenceStationOrdinarySlotData SequenceStationManager::GetMainCell() {
+    return {GetMainCellRecipe(), GetMainCellState(), _data.GetTaken(-1)};
+}
 std::vector<SequenceStationOrdinarySlotData> SequenceStationManager::GetOrdinaryCells() {
     std::vector<SequenceStationOrdinarySlotData> cells(_data.CountOrdinary());
     for (int i = 0; i < _data.CountOrdinary(); ++i) {
         const State state = cells[i].State = _data.GetOrdinaryCellState(i);
+        cells[i].Taken = _data.GetTaken(i);
         if (state == State::Waiting || state == State::Ready)
             cells[i].Recipe = _stations.GetRecipe(_data.GetOrdinaryCellRecipe(i));
     }

@@ -26,6 +26,7 @@ public:
     State GetMainCellState() override { return _data.GetMainCellState(); }
     State GetMainCellState(StationInstance& station) override { return _data.GetMainCellState(station); }
     const StationRecipe* GetMainCellRecipe() override;
+    SequenceStationOrdinarySlotData GetMainCell() override;
     std::int64_t GetMainCellTimestamp() override { return _data.GetMainCellTimestamp(); }
     int GetMainCellDurationTime() override { return GetDuration(GetMainCellRecipe()); }
     int GetRemainingTime() override;
@@ -39,6 +40,7 @@ public:
     void StartCookRecipe() override;
     void SpeedUpMain() override;
     void SpeedUpMain(int seconds) override;
+    void TakePart(int cell, int count) override { _data.Take(cell, count); }
     void ResetIfReadyMainCell() override;
     void ResetIfReadyOrdinaryCell(int index) override;
     void ResetOrdinaryCell(int index) override { _data.SetOrdinaryCell(index, State::Empty, ""); }

@@ -178,46 +178,45 @@ void SequenceStationPanelManager::OnCook(const StationRecipe* recipe) {
 
 void SequenceStationPanelManager::OnCellClick(int cell) {
     _manager.CheckEndCooking();
-    const auto cells = _manager.GetOrdinaryCells();
-    const State state = cell < 0 ? _manager.GetMainCellState() : cells.at(cell).State;
-    const StationRecipe* recipe = cell < 0 ? _manager.GetMainCellRecipe() : cells.at(cell).Recipe;
-    if (state == State::Ready && recipe)
-        TakeCell(cell, *recipe);
-    else if (state == State::Waiting && cell < 0)
+    const auto clicked = cell < 0 ? _manager.GetMainCell() : _manager.GetOrdinaryCells().at(cell);
+    if (clicked.State == State::Ready && clicked.Recipe)
+        TakeCell(cell, clicked);
+    else if (clicked.State == State::Waiting && cell < 0)
         OnSpeedUp();
-    else if (state == State::Waiting && recipe)
-        ShowCancelQuestionWindow(cell, *recipe);
+    else if (clicked.State == State::Waiting && clicked.Recipe)
+        ShowCancelQuestionWindow(cell, *clicked.Recipe);
     Refresh();
 }
 
-void SequenceStationPanelManager::TakeCell(int cell, const StationRecipe& recipe) {
-    const items::Ingredient& product = recipe.Result.front();
+// All that he has room for; the rest stays.
+void SequenceStationPanelManager::TakeCell(int cell, const SequenceStationOrdinarySlotData& made) {
+    const items::Ingredient& product = made.Recipe->Result.front();
     const auto noRoom = [&] { _view->ShowInventoryFull(cell); };
-    // Several at once come whole or not at all.
-    const items::StackContainer& inventory = _backpacksManager.GetInventoryWithBags();
-    if (product.Amount > 1 && !inventory.IsEnoughSpace(product.Thing, product.Amount) &&
-        inventory.RoomFor(product.Thing, {}) > 0) {
-        _alertsShow.Fire("InventoryFull");
-        return noRoom();
-    }
+    const int room = _backpacksManager.GetInventoryWithBags().RoomFor(product.Thing, {});
+    const int count = room > 0 ? std::min(room, made.Count()) : made.Count();  // some things need none
     bool isTaken = false;
-    items::AddItemData data{.Items = {product.Thing.Uid, product.Amount, 0, product.Rare},
+    items::AddItemData data{.Items = {product.Thing.Uid, count, 0, product.Rare},
                             .OnSpaceEnough = {this, [&](bool all) { isTaken = all; }},
                             .NoSpace = {this, [&](const items::ItemsForAdd&) { noRoom(); }},
                             .Placement = "Station." + _instance->Name()};
     _addItem.Fire(data);
     if (!isTaken) return;
 
-    if (cell < 0)
+    if (count < made.Count()) {
+        _manager.TakePart(cell, count);
+        _alertsShow.Fire("InventoryFull");
+        noRoom();
+    } else if (cell < 0) {
         _manager.ResetIfReadyMainCell();
-    else
+    } else {
         _manager.ResetIfReadyOrdinaryCell(cell);
+    }
     const auto cells = _manager.GetOrdinaryCells();
     const auto ready = std::ranges::find(cells, State::Ready, &SequenceStationOrdinarySlotData::State);
     if (std::ranges::count(ready, cells.end(), State::Waiting, &SequenceStationOrdinarySlotData::State)) SortCells();
-    _questStationsHelper.TakeReady(_instance->Name(), product.Thing.Uid, product.Amount);
+    _questStationsHelper.TakeReady(_instance->Name(), product.Thing.Uid, count);
     _analyticsRaft.OnCraftResources(product.Thing.Uid);
-    _view->ShowHintTakeItem(cell, product.Item ? product.Item->Icon : "", product.Amount);
+    _view->ShowHintTakeItem(cell, made.Icon(), count);
 }
 // The queue first, then what is done, then what is free.
 void SequenceStationPanelManager::SortCells() {
@@ -340,8 +339,8 @@ void SequenceStationPanelManager::Refresh() {
     _view->EnableHints(quests::QuestsChecker::IsQuestRun(FirstFire));
     for (int i = 0; i < static_cast<int>(cells.size()); ++i) _view->SetTakeButton(i, cells[i].State);
 
-    const State state = _manager.GetMainCellState();
-    const SequenceStationOrdinarySlotData main{_manager.GetMainCellRecipe(), state};
+    const SequenceStationOrdinarySlotData main = _manager.GetMainCell();
+    const State state = main.State;
     _view->MainSlot().SetCell(state == State::Empty ? "" : main.Icon(), main.Count());
     _view->MainSlot().SetReady(state == State::Ready);
     _view->MainSlot().SetTimer(state == State::Waiting ? framework::TimeUtil::GetHMS(_manager.GetRemainingTime()) : "");

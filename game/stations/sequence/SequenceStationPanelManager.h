@@ -54,6 +54,7 @@ class QuestStationsHelper;
 class SequenceStationPanel;
 class StationManager;
 struct ISequenceStationManager;
+struct SequenceStationOrdinarySlotData;
 struct StationRecipe;
 
 struct SequenceStationPanelManagerNeeds {
@@ -117,7 +118,7 @@ private:
     void OnCook(const StationRecipe* recipe);
 
     void OnCellClick(int cell);
-    void TakeCell(int cell, const StationRecipe& recipe);
+    void TakeCell(int cell, const SequenceStationOrdinarySlotData& made);
     void SortCells();
     void ShowCancelQuestionWindow(int cell, const StationRecipe& recipe);
     void Cancel(int cell, const StationRecipe& recipe);

@@ -32,11 +32,12 @@ StationInstance* SequenceStationStorageData::Init(StationInstance& station) {
     if (station.Kind() != "Sequence") return nullptr;
     StationInstance* previous = _station.Get();
     _station = &station;
-    _main = {station.Entry("MainStatus"), station.Text("MainRecipe")};
+    _main = {station.Entry("MainStatus"), station.Text("MainRecipe"), station.Entry("MainTaken")};
     _timestamp = station.Entry("Timestamp");
     _ordinary.clear();
     for (int i = 0; auto* status = station.Entry("Status" + std::to_string(i)); ++i)
-        _ordinary.push_back({status, station.Text("Recipe" + std::to_string(i))});
+        _ordinary.push_back(
+            {status, station.Text("Recipe" + std::to_string(i)), station.Entry("Taken" + std::to_string(i))});
     return previous;
 }
 
@@ -49,8 +50,9 @@ SequenceStationCellState SequenceStationStorageData::StateOf(const app::LongEntr
 const std::string& SequenceStationStorageData::GetOrdinaryCellRecipe(int index) const {
     return _ordinary.at(index).Recipe->Value;
 }
-void SequenceStationStorageData::SetOrdinaryCell(int index, State state, const std::string& recipe) {
+void SequenceStationStorageData::SetOrdinaryCell(int index, State state, const std::string& recipe, int taken) {
     _ordinary.at(index).Recipe->Value = recipe;
+    _ordinary.at(index).Taken->Value = taken;
     SetOrdinaryCellStatus(index, state);
 }
 void SequenceStationStorageData::SetOrdinaryCellStatus(int index, State state) {
@@ -69,11 +71,17 @@ SequenceStationCellState SequenceStationStorageData::GetMainCellState(const Stat
 const std::string& SequenceStationStorageData::GetMainCellRecipe() const { return _main.Recipe->Value; }
 void SequenceStationStorageData::SetMainCell(State state, const std::string& recipe) {
     _main.Recipe->Value = recipe;
+    _main.Taken->Value = 0;
     SetMainCellState(state);
 }
 void SequenceStationStorageData::SetMainCellState(State state) {
     _main.Status->Value = static_cast<int>(state);
     Changed();
+}
+int SequenceStationStorageData::GetTaken(int cell) const { return static_cast<int>(At(cell).Taken->Value); }
+void SequenceStationStorageData::Take(int cell, int count) {
+    At(cell).Taken->Value += count;
+    _store.Save();
 }
 std::int64_t SequenceStationStorageData::GetMainCellTimestamp() const { return _timestamp->Value; }
 void SequenceStationStorageData::SetMainCellTimeStamp(std::int64_t ticks) { _timestamp->Value = ticks, _store.Save(); }

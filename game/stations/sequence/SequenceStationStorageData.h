@@ -32,6 +32,7 @@ public:
     struct Cell {
         app::LongEntry* Status;
         app::StringEntry* Recipe;
+        app::LongEntry* Taken;
     };
 
     SequenceStationStorageData(app::StationRecipeSelect& select, app::StationRecipeReset& reset,
@@ -45,12 +46,14 @@ public:
     int CountOrdinary() const { return static_cast<int>(_ordinary.size()); }
     State GetOrdinaryCellState(int index) const { return StateOf(*_ordinary.at(index).Status); }
     const std::string& GetOrdinaryCellRecipe(int index) const;
-    void SetOrdinaryCell(int index, State state, const std::string& recipe);
+    void SetOrdinaryCell(int index, State state, const std::string& recipe, int taken = 0);
     void SetOrdinaryCellStatus(int index, State state);
     State GetMainCellState() const;
     const std::string& GetMainCellRecipe() const;
     void SetMainCell(State state, const std::string& recipe);
     void SetMainCellState(State state);
+    int GetTaken(int cell) const;  // of what is ready there, so far; -1: in the main cell
+    void Take(int cell, int count);
     std::int64_t GetMainCellTimestamp() const;  // ticks at which the main cell's recipe began
     void SetMainCellTimeStamp(std::int64_t ticks);
     static State GetMainCellState(const StationInstance& station);
@@ -62,6 +65,7 @@ public:
 
 private:
     static State StateOf(const app::LongEntry& status);
+    const Cell& At(int cell) const { return cell < 0 ? _main : _ordinary.at(cell); }
     void Choose(const StationRecipe* recipe);
     void SendChangeState();
     void Changed();
