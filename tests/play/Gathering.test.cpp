@@ -286,7 +286,7 @@ TEST(Gathering, AHeldHandTakesTheWholeHeap) {
     for (const bool byKey : {false, true}) {
         const int before = left();
         const int blows = hold(6, byKey);
-        EXPECT_EQ(before - blows, left()) << byKey;
+        EXPECT_GE(before - blows, left()) << byKey;  // he may have begun the next
         byKey ? keys.Release("G") : game.Finger(1).Up();
         game.Seconds(1);
     }
@@ -296,6 +296,30 @@ TEST(Gathering, AHeldHandTakesTheWholeHeap) {
     const engine::Vector3 from = game.Player().Position();
     game.Finger(0).MoveBy({0, 60}), game.Seconds(2);
     EXPECT_GT(engine::Distance(game.Player().Position(), from), 5);
+}
+
+// Also after the one that he saw, but for no other he takes a step.
+TEST(Gathering, AHeldHandTakesAllOfAKindAroundHim) {
+    Gatherer game;
+    const auto place = [](const ResComponentMarker* node) { return node->GetTransform().Position(); };
+    const auto around = [&](engine::Vector3 middle, float reach) {
+        return std::ranges::count_if(game.Nodes("DryGrass"),
+                                     [&](auto* each) { return engine::Distance(place(each), middle) < reach; });
+    };
+    const auto tufts = game.Nodes("DryGrass");
+    const auto* densest = *std::ranges::max_element(tufts, {}, [&](auto* each) { return around(place(each), 2.5f); });
+    game.StandBefore(*densest, 0.6f, 0.2f);
+    const engine::Vector3 from = game.Player().Position();
+    const auto before = around(from, 2.5f);
+    const std::size_t others = game.Nodes("Rubble").size();
+    ASSERT_GE(before, 3);
+    game.Screenshot("gathering-tufts");
+    auto& keys = game.GetWorld().Get<engine::Keys>();
+    keys.Press("G"), game.Seconds(2.0 * before), keys.Release("G");
+    game.Screenshot("gathering-no-tufts");
+    EXPECT_EQ(0, around(from, 2.5f)) << "of " << before;
+    EXPECT_LT(engine::Distance(from, game.Player().Position()), 1);
+    EXPECT_EQ(others, game.Nodes("Rubble").size());
 }
 
 // It leaves what he has no room for, and then his eyes are where they were.

@@ -65,6 +65,7 @@ public:
     bool Interact(IInteractionActivity* offered);  // when he pressed
     bool StrikesOn() const;  // while he holds the first button: whether his hand is free for the next blow
     bool GathersOn() const;  // the same while he holds the interaction button
+    void GatherOn() { _interactionActivity.Get()->GoOn(); }
 
     // One for each button, none where there is nothing to do.
     const std::vector<IActivity*>& ActiveActivities() const { return _activeActivities; }

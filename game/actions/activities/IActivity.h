@@ -48,6 +48,7 @@ struct IInteractionActivity : virtual IActivityNonThing {
     virtual bool IsForFist() const { return false; }     // a press with an empty hand does it, too
     virtual bool TakesOutTool() const { return false; }  // it is in his hand afterwards, whatever the belt says
     virtual bool GoesOn() const { return false; }        // held down, the button repeats it: one blow after the other
+    virtual void GoOn() { Act(nullptr); }
 };
 
 // What a press of the first button does while his hand is empty.

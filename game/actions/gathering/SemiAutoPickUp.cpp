@@ -40,9 +40,26 @@ std::vector<loot::ResComponentMarker*> SemiAutoPickUp::Near() const {
 bool SemiAutoPickUp::HasRoom() const {
     return std::ranges::any_of(Near(), [this](const auto* each) { return _pickUtil.HasRoomFor(*each); });
 }
-bool SemiAutoPickUp::GoesOn() const {
+// More of the heap that he has begun, then the others of its kind for which he takes no step.
+loot::ResComponentMarker* SemiAutoPickUp::Next() const {
     constexpr float slowest = 1;  // metres a second: else he walks off
-    return _resComponentMarker && _resComponentMarker->BlowCount > 0 && _movement.Velocity().xz().Length() < slowest;
+    if (_movement.Velocity().xz().Length() > slowest) return nullptr;
+    std::vector<loot::ResComponentMarker*> nodes = Near();
+    const auto away = [this](const loot::ResComponentMarker* each) {
+        const engine::Vector3 way = each->GetTransform().Position() - _movement.Position();
+        return each == _resComponentMarker.Get() ? 0 : way.xz().SqrLength();
+    };
+    std::erase_if(nodes, [&](const auto* each) {
+        return each->BlowCount < 1 || each->Uid != _pickUtil.Kind || away(each) > _aStarMove.PickSqrDistance;
+    });
+    const auto nearest = std::ranges::min_element(nodes, {}, away);
+    return nearest == nodes.end() ? nullptr : *nearest;
+}
+void SemiAutoPickUp::GoOn() {
+    loot::ResComponentMarker* next = Next();
+    if (_pickUtil.HasRoomFor(*next)) return Fetch(*next);
+    _alertsShow.Fire("InventoryFull");
+    _resComponentMarker = nullptr, _pickUtil.Kind.clear();  // once is enough
 }
 bool SemiAutoPickUp::Act(items::Cell*) { return !IsUse() && Fetch(); }
 
@@ -57,12 +74,14 @@ bool SemiAutoPickUp::Fetch() {
         return (each->GetTransform().Position() - _movement.Position()).SqrLength();
     });
     if (nearest == nodes.end() || !(*nearest)->Tools.empty()) return false;
-    _resComponentMarker = *nearest;
-    _aStarMove.TargetPos = (*nearest)->GetTransform().Position();
+    return Fetch(**nearest), true;
+}
+void SemiAutoPickUp::Fetch(loot::ResComponentMarker& node) {
+    _resComponentMarker = &node;
+    _aStarMove.TargetPos = node.GetTransform().Position();
     _isUse = true;
     _triedFrom = _movement.Position();
     _playerAStarMoveSignal.Fire(_aStarMove);
-    return true;
 }
 
 void SemiAutoPickUp::OnCancel() {

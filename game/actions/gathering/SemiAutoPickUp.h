@@ -40,13 +40,16 @@ public:
     std::string GetUid() const override { return "SemiAutoPickUp"; }
     bool NeedsAim() const override { return false; }
     bool HasRoom() const override;
-    bool GoesOn() const override;  // until the heap that he has begun is gone
+    bool GoesOn() const override { return Next(); }
+    void GoOn() override;
     bool Check() override;
     bool Act(items::Cell* cell) override;
 
 private:
     std::vector<loot::ResComponentMarker*> Near() const;
+    loot::ResComponentMarker* Next() const;  // while he holds the button
     bool Fetch();
+    void Fetch(loot::ResComponentMarker& node);
     void OnCancel();
     void OnArrival();
     void Take();

@@ -328,7 +328,7 @@ void HudControlsManager::WorkOn() {
     _wishes.Fulfil();
     if (_clock.Game() < _heldSince + tap || _isReplace) return;
     if (_onInteraction && _activityController.GathersOn())
-        _activityController.Interact();
+        _activityController.GatherOn();
     else if (_onHand && _activityController.StrikesOn())
         _activityController.PressButton(0);
 }
