@@ -117,10 +117,9 @@ void StaminaStationPanelManager::OnStrength(StaminaGetValue) { ShowLack(); }
 std::string StaminaStationPanelManager::GetLack(const StationRecipe& recipe, int quantity) const {
     if (IsInventoryFull(recipe, quantity)) return _localization.Get("Station.LacksPlace");
     if (recipe.RecipeType == StationRecipe::Type::Free) return "";
-    const items::StackContainer& inventory = _playerBackpacksManager.GetForWork();
-    for (const items::Ingredient& each : recipe.Consume)
-        if (inventory.Count(each.Thing) < each.Amount * quantity) return _localization.Get(items::LackText());
-    return _stamina.GetCurrent() < recipe.Duration * quantity ? _localization.Get("Station.LacksThings") : "";
+    const bool hasAll = _stamina.GetCurrent() >= recipe.Duration * quantity &&
+                        _playerBackpacksManager.GetForWork().HasAll(Times(recipe.Consume, quantity));
+    return hasAll ? "" : _localization.Get(items::LackText());
 }
 void StaminaStationPanelManager::ShowWhyNot(const StationRecipe& recipe) {
     const auto reasons = _availability.GetReasonsRecipeBlocked(*_instance, recipe);
