@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/core/Text.h"
+#include "engine/gui/Text.h"
 #include "engine/input/Keys.h"
 #include "engine/physics/Colliders.h"
 #include "engine/scene/Transform.h"
@@ -362,8 +363,11 @@ TEST(Burrower, WhoBeatsItSearchesTheWrecksInPeace) {
     game.Seconds(3);
     const auto wrecks = game.GetWorld().FindAll<quests::HelpTutorialDropContainers>();
     ASSERT_EQ(5u, wrecks.size());
+    const auto searched = [&] { return game.At("ConditionQuestHintView/Card/Back/Counter").Get<engine::Text>()->GetText(); };
+    int count = 0;
     for (const auto* wreck : wrecks) {
         EXPECT_TRUE(played->empty());
+        EXPECT_EQ(std::to_string(count++) + "/5", searched());
         const Vector3 place = wreck->GetTransform().Position();
         game.Player().SetPosition(place + Vector3{0, 1, -1.6f});
         game.Player().ForceRotateTo(place + Vector3{0, 0.3f, 0});

@@ -55,7 +55,7 @@
 
 namespace quests {
 
-static constexpr const char* LEVER = "fly.switcher.click";
+static constexpr const char *LEVER = "fly.switcher.click", *SEARCHED = "wreck.searched";
 
 // --- Five wrecks ---
 
@@ -81,12 +81,12 @@ public:
         : AExeInPlace(needs._place, "TakeOff", "Loc_Start_Ballon"), TutorialSpawnDropContainersExeNeeds(needs) {
         _happened.Listen(this, [this](const std::string& key, int) {
             if (Running() && key.starts_with("close.drop."))
-                _later.In(this, 0, &TutorialSpawnDropContainersExe::ShowArrows);  // by then the empty container is gone
+                _later.In(this, 0, &TutorialSpawnDropContainersExe::Count);  // by then the empty container is gone
         });
     }
     void EndQuest() override {
         AExeInPlace::EndQuest();
-        ShowArrows();
+        for (const auto* wreck : Wrecks()) wreck->ShowArrow(false);
     }
 
 private:
@@ -102,11 +102,20 @@ private:
             container.Uid = wreck->IsFriend ? "Tutorial_corpse_loc_start_02" : kind;
             _drops.Generate(container, "Loc_Start_Ballon");
         }
-        ShowArrows();
+        Count();
         if (!Running()->IsAnnouncedAgain && !std::exchange(_isTold, true)) _statisticsAdd.Fire("TakeOff.ShowDialog", 1);
     }
-    void ShowArrows() {
-        for (const auto* wreck : Wrecks()) wreck->ShowArrow(Running() && IsUnsearched(*wreck, _containers));
+    // Shows an arrow over each that is left, and tells of those that he has searched since.
+    void Count() {
+        if (!Place() || !Running()) return;
+        int left = 0;
+        for (const auto* wreck : Wrecks()) {
+            const bool isLeft = IsUnsearched(*wreck, _containers);
+            wreck->ShowArrow(isLeft);
+            left += isLeft;
+        }
+        if (const int more = Running()->SaveValue->Remaining.front().Count - left; more > 0)
+            _statisticsAdd.Fire(SEARCHED, more);
     }
     std::vector<HelpTutorialDropContainers*> Wrecks() const {
         return Place() ? Place()->GetAllBelow<HelpTutorialDropContainers>()
@@ -215,6 +224,7 @@ private:
     void OnEnd(const std::string& uid) {
         if (uid != ESCAPE || !std::exchange(_isEscaping, false)) return;
         _pauseSettings.Fire(false);
+        _statisticsAdd.Fire(SEARCHED, 5);  // those that he didn't come to are behind him, too
         _statisticsAdd.Fire(LEVER, 1);
     }
     bool _isQuestStarted = false, _isBeaten = false, _isEscaping = false;
