@@ -22,6 +22,8 @@
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/quests/tracking/TrackSignals.h"
 #include "game/stations/burner/BurnerManager.h"
+#include "game/stations/model/StationInstance.h"
+#include "game/stations/model/StationManager.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/recall/RecallManager.h"
@@ -147,7 +149,8 @@ TEST_F(Hints, TellWhoeverCarriesAllPartsThatHeDoes) {
                                      .Recipe = "Cloth",
                                      .TextWithParts = "Chain.Boats.Weave"});
     EXPECT_TRUE(says("Chain.Boats.Canvas"));
-    Happens("Workbench.cook.Cloth");
+    const auto* loom = game.Get<stations::StationManager>().InitializeStationInBuilding("Loom", "Loom");
+    loom->Text("MainRecipe")->Value = "Loom_Cloth";
     EXPECT_TRUE(says("Chain.Boats.Weave")) << "he needn't gather any more";
 }
 

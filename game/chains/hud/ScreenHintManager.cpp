@@ -27,6 +27,8 @@
 #include "game/quests/hints/ConditionQuestHintManager.h"
 #include "game/quests/points/IShowQuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
+#include "game/stations/model/StationInstance.h"
+#include "game/stations/model/StationManager.h"
 #include "game/stations/model/Stations.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
@@ -60,9 +62,6 @@ ScreenHintManager::ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeed
                               if (_isShown) Write();
                           }});
     _itemsRefresh.Listen(this, &ScreenHintManager::CountThings);
-    _happened.Listen(this, [this](const std::string& key, int) {
-        if (!_value.TextWithParts.empty() && key.ends_with(".cook." + _value.Recipe)) _isInWork = true;
-    });
     OnHide();
 }
 
@@ -72,7 +71,7 @@ void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
     if (!value.Point.empty())
         _questPoints.FindAndShowPointer({.Uid = value.Point, .Quest = quests::IShowQuestPoint::Lesson});
     _isShown = true;
-    _isMoving = _isInWork = false;
+    _isMoving = false;
     _moved = 0;
     _pose = GetPose();
     _waits = world::RecallManager::OnSurface && value.Place.empty() && !value.Gate.empty() &&
@@ -85,12 +84,22 @@ void ScreenHintManager::CountThings() {
     const craft::RecipeModel* recipe = _value.TextWithParts.empty() ? nullptr : _recipes.GetRecipe(_value.Recipe);
     const items::StackContainer& held = _backpacks.GetInventoryWithBags();
     _isCarried = _value.Carried.empty() || held.Count(_value.Carried) > 0;
-    const stations::StationRecipe* work = _stations.GetRecipeWithResult(_value.Recipe);
+    _work = _stations.GetRecipesWithResult(_value.Recipe);
+    const stations::StationRecipe* work = _work.empty() ? nullptr : _work.front();
     const auto isShort = [&](const items::Ingredient& each) { return held.Count(each.Thing) < each.Amount; };
-    _isByStation = work;
     _lacksLoad = work && std::ranges::any_of(work->Consume, isShort);
     _hasParts = recipe ? craft::Util::IsEnough(_counter.GetCraftRequirements(*recipe))
                        : work && !_lacksLoad && !_value.TextWithParts.empty();
+}
+// One of his stations makes that by now, or has it ready for him: he needn't gather for it.
+bool ScreenHintManager::IsInWork() const {
+    if (_work.empty() || _value.TextWithParts.empty()) return false;
+    const auto makesIt = [this](const app::StringEntry* cell) {
+        return std::ranges::count(_work, cell->Value, &stations::StationRecipe::Uid) > 0;
+    };
+    return std::ranges::any_of(_owned.GetAllStations(), [&](const stations::StationInstance* station) {
+        return std::ranges::any_of(station->StringData, makesIt);
+    });
 }
 ScreenHintManager::Says ScreenHintManager::Now() const {
     const bool isBelow = world::RecallManager::OnSurface;
@@ -100,7 +109,7 @@ ScreenHintManager::Says ScreenHintManager::Now() const {
     if (_value.Place == "Ground" && !isBelow) return Says::GoDown;
     if (_value.Place == "Raft" && isBelow && !_lacksLoad) return Says::GoUp;
     const bool isLacking = !_value.Piece.empty() && !craft::IncreasingIngredientsManager::Count(_value.Piece);
-    return isLacking ? Says::MakePiece : _hasParts || _isInWork ? Says::TaskWithParts : Says::Task;
+    return isLacking ? Says::MakePiece : _hasParts || IsInWork() ? Says::TaskWithParts : Says::Task;
 }
 void ScreenHintManager::Write() {
     _says = Now();
@@ -181,7 +190,7 @@ bool ScreenHintManager::IsHeeded() {
 // With a mouse nobody swipes, so no gesture is shown. Buttons that have faded for it are seen while a ring marks them.
 void ScreenHintManager::ShowGraphic() {
     const bool isToCraft =
-        _says == Says::MakePiece || (_says == Says::TaskWithParts && !_isByStation && !world::RecallManager::OnSurface);
+        _says == Says::MakePiece || (_says == Says::TaskWithParts && _work.empty() && !world::RecallManager::OnSurface);
     const std::string graphic = isToCraft ? "Crafting" : _says == Says::Task && _isCarried ? _value.GraphicUid : "";
     const engine::SceneObject* button = graphic.empty() ? nullptr : _controls.Object().Child(graphic);
     const bool isGesture = graphic == "Look" || graphic == "Move";

@@ -13,7 +13,6 @@ namespace app {
 struct ItemsRefresh;
 struct OpenWindow;
 struct StatisticsAdd;
-struct StatisticsHappened;
 }  // namespace app
 namespace craft {
 class CraftCounterService;
@@ -40,8 +39,10 @@ class ConditionQuestHintManager;
 struct IShowQuestPoint;
 }  // namespace quests
 namespace stations {
+class StationManager;
 class Stations;
-}
+struct StationRecipe;
+}  // namespace stations
 namespace ui {
 class WindowsController;
 }
@@ -57,7 +58,6 @@ struct ScreenHintManagerNeeds {
     HideScreenHint& _hide;
     framework::LocalizationManager& _localization;
     app::StatisticsAdd& _statisticsAdd;
-    app::StatisticsHappened& _happened;
     app::OpenWindow& _openWindow;
     ui::WindowsController& _windows;
     actions::MovementController& _movement;
@@ -72,6 +72,7 @@ struct ScreenHintManagerNeeds {
     craft::CraftCounterService& _counter;
     items::PlayerBackpacksManager& _backpacks;
     stations::Stations& _stations;
+    stations::StationManager& _owned;
     app::ItemsRefresh& _itemsRefresh;
     npc::ModernDialogSmallWindowManager& _story;
     quests::IShowQuestPoint& _questPoints;
@@ -103,6 +104,7 @@ private:
     void OnShow(const ScreenHintOpenValue& value);
     void OnHide();
     void CountThings();
+    bool IsInWork() const;
     bool IsHeeded();
     void Write();        // in the player's language
     void ShowGraphic();  // none where it would point at nothing
@@ -112,9 +114,8 @@ private:
     ScreenHintOpenValue _value;
     Says _says = Says::Task;
     bool _isShown = false, _isMoving = false, _isCovered = false, _hasParts = false, _isCarried = false;
-    bool _isByStation = false;  // which makes what he is asked for
-    bool _lacksLoad = false;    // what it makes that of: he may be below to fetch it
-    bool _isInWork = false;     // he has put that in
+    std::vector<const stations::StationRecipe*> _work;  // by which stations make what he is asked for
+    bool _lacksLoad = false;    // what they make that of: he may be below to fetch it
     bool _waits = false;        // advice for elsewhere that came while he is below
     bool _wasBelow = false, _isAbove = false;
     Pose _pose;
