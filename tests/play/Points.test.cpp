@@ -304,6 +304,9 @@ TEST(Points, NoRemarkHangsBeforeAnEnemy) {
             game.Get<creatures::MonsterUnSummon>().Fire(burrower, "");
         game.Visit("Note_Loc_Quest1", {0, 0, 2});
         EXPECT_EQ(!isThere, game.Get<markers::InteractivePointFocusValidation>().IsReading());
+        game.Point("Note_Loc_Quest1")->SetFocused(2);  // as after a tap
+        game.Seconds(1);
+        EXPECT_EQ(!isThere, game.IsOpen("Note/Point/InteractivePoint/Face/Panel/Lor"));
     }
 }
 

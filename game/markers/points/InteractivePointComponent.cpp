@@ -98,12 +98,13 @@ void InteractivePointComponent::OnDisable() {
 void InteractivePointComponent::FixedUpdate() {
     if (!_point) return;
     Measure();
-    const bool isHeld = _point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime;
     const bool looksForAPlace = building::ReplaceSignals::IsReplace;  // for a piece: no key would press the card
     // It would hang before his enemy. But who can hang a net at last does so, whatever swims past it.
     const bool isFighting = _crosshair->IsEnemyTarget();
     const bool isDisturbed =
         (isFighting && !(Panel() && Panel()->IsPayable())) || (IsRemark() && _fight && _fight->IsInDanger());
+    const bool isUsed = !isDisturbed && GetWorld().GetClock().Real() < _focusedEndTime;
+    const bool isHeld = _point->DbValue.IsAlwaysFocused || isUsed;
     const bool canRead = !isHeld && !looksForAPlace && !isDisturbed && !IsTurnedAway();
     bool isAimed = canRead && IsLookedAt();
     bool isClosest = canRead && IsFocused() && IsFaced() && _focus->CanFocus(*this);
