@@ -353,7 +353,9 @@ TEST(Flight, OnDeckHeIsWarnedOnceThatFuelRunsLow) {
     const auto alerts = game.Hear<ui::AlertsShow>();
     game.Get<stations::BurnerManager>().AddPercentFuel(5);
     FlyManager::SetIsFly(true);
-    game.Seconds(3);
+    game.Seconds(15);
+    EXPECT_TRUE(alerts->empty()) << "he knows that he took off with little";
+    game.Seconds(15);
     EXPECT_EQ((std::vector{std::tuple(std::string("Fuel.Finish"))}), *alerts);
 }
 

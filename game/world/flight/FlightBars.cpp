@@ -72,15 +72,16 @@ void FlightBarsManager::Tick() {
                                 : 1;
     _view->Fuel().Amount.SetHorizontal(fuel);
     _view->Energy().Amount.SetHorizontal(energy);
-    // Also who walks on deck is warned, but only where fuel burns.
+    _filled = FlyManager::IsFly() ? std::max(_filled, fuel) : fuel;
+    // Also who walks on deck is warned, but only where fuel burns. Who took off with little knows that.
     if (!FlyManager::IsFly() || MapLocationManager::IsLimbNow || app::SaveFlags::SandboxEnabled) return;
-    Warn(_view->Fuel(), fuel, _isFuelTold, "Fuel.Finish");
-    Warn(_view->Energy(), energy, _isEnergyTold, "Energy.Finish");
+    Warn(_view->Fuel(), fuel, std::min(AttentionStart, _filled / 2), _isFuelTold, "Fuel.Finish");
+    Warn(_view->Energy(), energy, AttentionStart, _isEnergyTold, "Energy.Finish");
     if (fuel < HintStart && !std::exchange(_isHintTold, true)) _notEnoughFuel.NotEnoughNow(true);
     if (fuel > HintEnd) _isHintTold = false;
 }
-void FlightBarsManager::Warn(FlightBarsView::Bar bar, float part, bool& told, const char* alert) {
-    if (part < AttentionStart && !std::exchange(told, true)) {
+void FlightBarsManager::Warn(FlightBarsView::Bar bar, float part, float low, bool& told, const char* alert) {
+    if (part < low && !std::exchange(told, true)) {
         _alertsShow.Fire(alert);
         bar.Attention.Show(true);
     }

@@ -71,8 +71,9 @@ public:
 private:
     static bool CanShow();
     void ShowPanel(bool show);
-    void Warn(FlightBarsView::Bar bar, float part, bool& told, const char* alert);
+    void Warn(FlightBarsView::Bar bar, float part, float low, bool& told, const char* alert);
     bool _isShown = false;
+    float _filled = 0;  // the most fuel since he took off
     bool _isFuelTold = false, _isEnergyTold = false, _isHintTold = false;  // since it ran low
 };
 
