@@ -86,8 +86,9 @@ bool Keys::Answer(Pressed& press, bool isSeen) {
         Row& row = _table[i];
         const SceneObject* element = row.Key == press.key ? Reach(row) : nullptr;
         if (!element) continue;
-        isThere = true;
-        if (!Presses(row) || (row.Does == KeyAction::TapSeen && (!isSeen || isDone))) continue;
+        const bool isAside = row.Does == KeyAction::Dismiss, mustBeSeen = isAside || row.Does == KeyAction::TapSeen;
+        isThere |= !isAside;
+        if (!Presses(row) || (mustBeSeen && (!isSeen || isDone))) continue;
         isDone = true;
         press.tappedSeen |= row.Does == KeyAction::TapSeen;
         Finger finger(GetWorld(), FirstFinger + static_cast<int>(i));

@@ -7,8 +7,9 @@ class TextInput;
 
 // Tap and Hold press the element, TapSeen taps only what he has had time to see, Drag pulls it as long as the key is
 // down, DragFurther stretches that pull, Look lets the captured mouse drag it, and FreeMouse gives the mouse back while
-// it is held. IsDone: while it is there, all is as the key wants it, and the press doesn't wait for a better time.
-ENUM(KeyAction, Tap, Hold, TapSeen, Drag, DragFurther, Look, FreeMouse, IsDone)
+// it is held. Dismiss taps like TapSeen what came up before he pressed, and then goes on to what he meant. IsDone: while
+// it is there, all is as the key wants it, and the press doesn't wait for a better time.
+ENUM(KeyAction, Tap, Hold, TapSeen, Dismiss, Drag, DragFurther, Look, FreeMouse, IsDone)
 
 // What a key's finger does on an element of the interface, named by its path: "Controls/Stick".
 struct KeyRow {
@@ -56,7 +57,7 @@ private:
         int finger;
         Vector2 from;
     };
-    static bool Presses(const KeyRow& row) { return row.Does <= KeyAction::TapSeen; }
+    static bool Presses(const KeyRow& row) { return row.Does <= KeyAction::Dismiss; }
     SceneObject* ElementOf(Row& row);
     SceneObject* Reach(Row& row);  // its element, unless a window covers it
     bool IsDown(const std::string& key) const;

@@ -186,6 +186,10 @@ TEST(Lacking, ABigBackpackIsOfferedNowAndThenToWhoHasNone) {
     }
     EXPECT_EQ("x" + std::string(times - 1, '-') + "x-", shown);
     need.Fire(true), game.Seconds(0.5);
+    game.PressKey("Tab"), game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen("Backpack/Main")) << "he was about to make room";
+    game.PressBack(), game.Seconds(0.5);
+    need.Fire(true), game.Seconds(0.5);
     const int dublons = game.Dublons();
     game.Tap("BigBackpackOfferWindow/Main/Ways/Buy", 0);
     ASSERT_TRUE(game.Until([&] { return game.Dublons() == dublons + 50; }, 3));
