@@ -23,7 +23,7 @@ class HudCover;
 // A dot with a rim that swells out of it, and from afar the distance: here is something.
 class DotMarker : public AbstractSpriteMarker {
 public:
-    static constexpr int MIN_DISTANCE_TO_SHOW = 5;  // metres, from which it is written: nearer a sign may lie there
+    static constexpr int MIN_DISTANCE_TO_SHOW = 3;  // metres, from which it is written: nearer he reaches it
 
     void Inject(actions::Movement* player, framework::LocalizationManager* localization, const HudCover* hud);
     FIELDS_AFTER(AbstractSpriteMarker, _maxRim, _through, _dot, _rim, _distance, _time, _alpha)
