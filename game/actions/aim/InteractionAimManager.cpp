@@ -38,7 +38,7 @@ void InteractionAimManager::OnInteractionActivityChanged(IInteractionActivity* a
 }
 
 void InteractionAimManager::Tick() {
-    _panelManager.Cover(_points.IsReading() && !_helperRaycast.IsEnemyTarget());
+    _panelManager.Cover(_points.IsReading() && !_points.OnHud() && !_helperRaycast.IsEnemyTarget());
     _pauseCheck = !_pauseCheck;
     if (!_gate.empty()) CheckGate();
     if (!_pauseCheck && !_isInteractionActive) CheckStates();

@@ -114,7 +114,7 @@ void InteractivePointComponent::FixedUpdate() {
     const bool isRead = isClosest || (isAimed && IsTeaser());
     const bool isOnHud = isRead && (IsBehind() || IsCutOff());
     Show(isHeld || (isRead && !isOnHud), isOnHud || (isAimed && !IsTeaser()));
-    LowerTool(isRead && !isFighting);
+    LowerTool(isRead && !isOnHud && !isFighting);
 }
 
 // Lowers the tool again and again while the panel is read: another one may have raised it as it closed.
