@@ -347,7 +347,6 @@ TEST(Home, AHeapKeepsWhatFindsNoRoom) {
     game.Seconds(2);
     EXPECT_EQ(20, game.Has("Log")) << "a few more found room";
     EXPECT_EQ(0, game.Level("Trash1"));
-    game.Screenshot("home-heap-full");
     const auto full = game.Everything();
     game.Use("Trash1");
     game.Seconds(2);
@@ -498,9 +497,15 @@ TEST(Home, WhoLooksAtAStoneBeforeARuinTakesIt) {
     std::erase_if(stones, [](const auto* each) { return each->Uid != "Rubble"; });
     ASSERT_FALSE(stones.empty());
     const Vector3 eyes = game.GetWorld().Find<actions::Movement>()->Position();
-    stones[0]->GetTransform().SetPosition(eyes + Vector3{1.5f, -1.2f, 0});
-    game.Stand(eyes, stones[0]->GetTransform().Position());
-    ASSERT_EQ("Workbench1", game.Get<worldmap::BaseBuildingEnterPlacesManager>().CurrentEnterPlace());
+    const Vector3 ahead = game.GetWorld().Find<actions::Movement>()->GetTransform().Forward();
+    for (const float away : {4.f, 1.5f}) {
+        const Vector3 aside = ahead + engine::Cross(engine::Vector3::Up(), ahead) * 2;
+        stones[0]->GetTransform().SetPosition(eyes + aside.Normalized() * away + Vector3{0, -1.2f, 0});
+        game.Stand(eyes, stones[0]->GetTransform().Position());
+        ASSERT_EQ("Workbench1", game.Get<worldmap::BaseBuildingEnterPlacesManager>().CurrentEnterPlace());
+        const auto* offered = game.Get<actions::ActivityController>().InteractionActivity().Get();
+        EXPECT_NE("EnterPlaceActivity", offered ? offered->GetUid() : "") << away;
+    }
     const int before = game.Has("Stone");
     game.PressKey("E"), game.Seconds(1.5);
     EXPECT_LT(before, game.Has("Stone"));

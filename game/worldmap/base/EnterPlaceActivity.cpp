@@ -21,6 +21,7 @@ namespace worldmap {
 using Places = BaseBuildingEnterPlacesManager;
 
 bool EnterPlaceActivity::Check() {
+    constexpr float far = 6;
     const auto* seen = _caster.Cast<BaseBuildingMarker>(Reach, {"BaseBuilding"});
     const bool looks = seen;
     if (!seen) seen = _caster.Around<BaseBuildingMarker>({"BaseBuilding"});
@@ -28,8 +29,9 @@ bool EnterPlaceActivity::Check() {
         const BaseBuildingEnterPlaceState offers =
             Places::IsSanctuary(uid) ? BaseBuildingEnterPlaceState::WorkNow : _checker.GetCurrentState(uid);
         if (offers == BaseBuildingEnterPlaceState::NoInteraction) continue;
-        // He merely stands there, and means what glows before him, or has gone on.
-        if (!looks && (IsBehind(uid) || _before.Thing(true))) return false;
+        // He merely stands there, and means what glows before him or what he goes to, or has gone on.
+        if (!looks && (IsBehind(uid) || _before.Thing(true) || _caster.CastHit(far, {"ResOnIsland", "DropContainer"})))
+            return false;
         const bool isOther = std::exchange(_building, uid) != uid;
         if (std::exchange(_offers, offers) != offers || isOther) _specialRefresh.Fire();  // it has another word
         return true;
