@@ -86,7 +86,8 @@ void LocationZonesManager::Settle(const LocationZone* zone) {
     // He stood on one of the islets, or on the ground to which the raft had come down.
     if (!RecallManager::OnSurface && _player.IsOutRaft() && (wasAboard || zone)) _onRaft.SetOnFreePosition();
     const bool isFirst = _saved.GetZone().empty();  // there the story tells where to look
-    if (!RecallManager::OnSurface && zone && !isFirst) _player.ForceRotateTo(_raft.BeforeBow());
+    const bool isNew = uid != *CurrentZone;         // on the map he may choose where he is
+    if (!RecallManager::OnSurface && zone && isNew && !isFirst) _player.ForceRotateTo(_raft.BeforeBow());
     CurrentZone = uid;
     _saved.SetZoneName(uid);
     if (!zone) return;
