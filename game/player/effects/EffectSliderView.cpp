@@ -21,12 +21,13 @@ void EffectSliderView::Update() {
     _current = engine::MoveTowards(_current, _newCurrent, _changeSpeed * GetWorld().GetClock().Delta());
     Draw();
 }
+// Its fill moves; the number tells at once what a bandage has done, or he would use another.
 void EffectSliderView::Draw() {
-    const float share = _numberMax == 0 ? 0 : _current / _numberMax;
-    _slider->SetWidth(share * _startSize);
+    const auto share = [this](float value) { return _numberMax == 0 ? 0 : value / _numberMax; };
+    _slider->SetWidth(share(_current) * _startSize);
     if (_textInfo)
-        _textInfo->SetText(engine::Format(share < 0.3f ? "<color=#FD6969>{0}</color>/{1}" : "{0}/{1}",
-                                          std::lround(_current), _numberMax));
+        _textInfo->SetText(engine::Format(share(_newCurrent) < 0.3f ? "<color=#FD6969>{0}</color>/{1}" : "{0}/{1}",
+                                          std::lround(_newCurrent), _numberMax));
 }
 
 }  // namespace player
