@@ -75,7 +75,8 @@ TEST(Descriptions, APopupTellsAboutAThingAndTheEncyclopediaTheRest) {
     game.ReadAbout("Rope");
     EXPECT_FALSE(game.IsOpen(Reader::Popup));
     ASSERT_TRUE(game.IsOpen(Reader::Book));
-    for (const std::string page : {"Main", "WhereFind", "WhereCraft", "WhereUse"}) {
+    EXPECT_FALSE(game.IsOpen("EncyclopediaWindow/Bookmarks/WhereFind")) << "it is made, not found";
+    for (const std::string page : {"Main", "WhereCraft", "WhereUse"}) {
         game.Tap("EncyclopediaWindow/Bookmarks/" + page);
         EXPECT_TRUE(game.IsOpen("EncyclopediaWindow/Main/Pages/" + page)) << page;
         game.Screenshot("encyclopedia-" + page);
@@ -93,6 +94,9 @@ TEST(Descriptions, APopupTellsAboutAThingAndTheEncyclopediaTheRest) {
     game.Give("Key");
     game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Soft, .Quantity = 40});
     game.ReadAbout("Key");
+    game.Tap("EncyclopediaWindow/Bookmarks/WhereFind");
+    EXPECT_TRUE(game.IsOpen("EncyclopediaWindow/Main/Pages/WhereFind"));
+    game.Screenshot("encyclopedia-WhereFind");
     game.Tap("EncyclopediaWindow/Bookmarks/WhereCraft");
     EXPECT_FALSE(game.IsOpen("EncyclopediaWindow/Main/Pages/WhereCraft/Missing")) << "his hands make one, too";
     game.Screenshot("encyclopedia-key");

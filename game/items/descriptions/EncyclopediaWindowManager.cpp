@@ -4,6 +4,7 @@
 #include "engine/core/Text.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/descriptions/GlobalMapDrop.h"
 #include "game/items/table/Items.h"
 #include "game/stations/model/Stations.h"
 
@@ -28,8 +29,10 @@ void EncyclopediaWindowManager::Open(EncyclopediaWindowValue value) {
 std::vector<EncyclopediaBookMarksType> EncyclopediaWindowManager::GetTypesForItem(const Item& item) const {
     using enum EncyclopediaBookMarksType;
     const std::string& uid = item.Uid.Uid;
-    std::vector types{Main, WhereFind};
-    if (_stations.GetRecipeWithResult(uid) || _items.GetRecipeWithResultItem(uid)) types.push_back(WhereCraft);
+    std::vector types{Main};
+    const bool isMade = _stations.GetRecipeWithResult(uid) || _items.GetRecipeWithResultItem(uid);
+    if (!isMade || _places.GetPlaces(uid)) types.push_back(WhereFind);  // nobody is to search for bricks
+    if (isMade) types.push_back(WhereCraft);
     if (!_stations.GetRecipesWithIngredient(uid).empty() || !_items.GetRecipesWithIngredient(uid).empty())
         types.push_back(WhereUse);
     return types;

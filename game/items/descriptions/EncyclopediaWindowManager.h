@@ -14,6 +14,7 @@ class Stations;
 
 namespace items {
 
+class GlobalMapDrop;
 class Items;
 
 struct EncyclopediaWindowManagerNeeds {
@@ -21,6 +22,7 @@ struct EncyclopediaWindowManagerNeeds {
     framework::LocalizationManager& _localization;
     stations::Stations& _stations;
     Items& _items;
+    GlobalMapDrop& _places;
     ads::AnalyticsRaft& _analytics;
     IArtefactShower& _artefactShower;
 };
