@@ -88,6 +88,9 @@ void Touches::BeginFrame() {
                 contact.down = told.front().what == Told::Move;
                 touch.Phase = told.front().what == Told::Cancel ? TouchPhase::Cancelled : TouchPhase::Ended;
             }
+            const auto press = _pressed.find(touch.Id);  // a slow click is one, too
+            if (!contact.down && press != _pressed.end() && Distance(press->second.at, touch.Position) < SpotSize)
+                press->second.when = GetWorld().GetClock().Real();
             touch.Delta = touch.Phase == TouchPhase::Cancelled ? Vector2{} : touch.Position - before;
             if (contact.down) touch.Phase = touch.Delta == Vector2{} ? TouchPhase::Still : TouchPhase::Moved;
         }

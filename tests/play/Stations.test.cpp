@@ -127,7 +127,9 @@ TEST(Stations, ACampfireIsGrownForDublonsAndBetterThings) {
     game.Use("Campfire");
     game.Choose(1);
     for (int i = 0; i < 3; ++i) game.Press("Recipe/Buttons/Cook");
-    ASSERT_TRUE(game.IsOpen("VideoOrDublonsExtendedPopup")) << "two places are open";
+    EXPECT_FALSE(game.IsOpen("VideoOrDublonsExtendedPopup")) << "he can't have read yet that two places are all";
+    game.Press("Recipe/Buttons/Cook");
+    ASSERT_TRUE(game.IsOpen("VideoOrDublonsExtendedPopup"));
     game.Screenshot("station-cell");
     game.Tap("VideoOrDublonsExtendedPopup/Main/Station/Buttons/Buy");
     const int meat = game.Has("Meat");

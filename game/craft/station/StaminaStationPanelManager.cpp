@@ -193,7 +193,7 @@ void StaminaStationPanelManager::OnCook(const std::string& station, const Statio
                             _localization.Get(product.Thing.Uid, "Name"));
         SetRecipeNow();
         // Who has made his last by a double click doesn't mean to pay for more.
-        if (!GetLack(recipe, quantity).empty()) _view->GetWorld().Get<engine::Touches>().RestSpot(0.4);
+        if (!GetLack(recipe, quantity).empty()) _view->GetWorld().Get<engine::Touches>().RestSpot(0.7);
     }
     _questStationsHelper.Cook(station, recipe.Uid, quantity);
     _questStationsHelper.TakeReady(station, recipe.Uid, quantity);

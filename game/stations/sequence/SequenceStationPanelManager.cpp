@@ -171,7 +171,7 @@ void SequenceStationPanelManager::OnCook(const StationRecipe* recipe) {
     SetRecipe(recipe);
     Refresh();
     // Who has cooked his last by a double click doesn't mean to pay for more.
-    if (!GetLack(*recipe).empty()) _view->GetWorld().Get<engine::Touches>().RestSpot(0.4);
+    if (!GetLack(*recipe).empty()) _view->GetWorld().Get<engine::Touches>().RestSpot(0.7);
 }
 
 // --- Cells ---
