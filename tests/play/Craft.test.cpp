@@ -289,15 +289,19 @@ TEST(Craft, TheWindowTellsWhatIsInTheWay) {
 TEST(Craft, ABlueprintLeadsFromTheBackpackToItsColour) {
     Carpenter player;
     AfterStory& game = player.game;
-    game.Give("Blueprint_WoodenWall", 1), game.Give("Plank", 4), game.Give("Nails", 2);
-    player.Tap("UIControll/Backpack");
-    items::IStorage& pockets = game.Get<items::PlayerBackpacksManager>().GetBackpackStorage();
-    for (int i = 0; i < pockets.Length(); ++i)
-        if (pockets.At(i).Contains("Blueprint_WoodenWall"))
-            game.Finger().Tap(*game.At("InventoryExtendable/Cells/Content/Pockets").Children().at(i));
-    game.Seconds(0.5);
-    game.Screenshot("craft-blueprint");
-    player.Tap("InventoryExtendable/Actions/Use", 1);
+    const auto study = [&](const std::string& blueprint) {
+        game.Give(blueprint);
+        player.Tap("UIControll/Backpack");
+        items::IStorage& pockets = game.Get<items::PlayerBackpacksManager>().GetBackpackStorage();
+        for (int i = 0; i < pockets.Length(); ++i)
+            if (pockets.At(i).Contains(blueprint))
+                game.Finger().Tap(*game.At("InventoryExtendable/Cells/Content/Pockets").Children().at(i));
+        game.Seconds(0.5);
+        game.Screenshot("craft-" + blueprint);
+        player.Tap("InventoryExtendable/Actions/Use", 1);
+    };
+    game.Give("Plank", 4), game.Give("Nails", 2);
+    study("Blueprint_WoodenWall");
     EXPECT_EQ("Zude", *player.Recipes().CurrentGroup()) << "the wall is in sight";
     game.Screenshot("craft-blueprint-study");
     player.Tap("CraftStudiedInfoPanel/Recipe/Colors/B");
@@ -312,6 +316,11 @@ TEST(Craft, ABlueprintLeadsFromTheBackpackToItsColour) {
     const auto walls = player.Pieces("WoodenWall");
     ASSERT_FALSE(walls.empty());
     EXPECT_EQ("WoodenWall.Rust", walls.back().Value->Skin);
+
+    study("Blueprint_Greenhouse");  // which has no colours
+    game.Screenshot("craft-drawing");
+    ASSERT_TRUE(game.Get<craft::RecipesState>().SelectedRecipe());
+    EXPECT_EQ("Greenhouse", game.Get<craft::RecipesState>().SelectedRecipe()->Uid);
 }
 
 TEST(Craft, FloorsGrowDearerAndCheaperAgain) {

@@ -16,10 +16,11 @@ namespace craft {
 
 class CraftMainWindowManager;
 
-bool RecipeStudyService::HasNotStudiedVariants(const std::string& blueprint) {
+// The recipe itself, or a colour of it.
+bool RecipeStudyService::IsToStudy(const std::string& blueprint) {
     const RecipeModel* recipe = _recipesState.GetRecipe(Util::GetRecipeUid(blueprint));
     const auto* variants = recipe ? _recipesVariantState.TryGetVariants(*recipe) : nullptr;
-    return variants && !std::ranges::all_of(*variants, &RecipeModel::IsStudied);
+    return variants ? !std::ranges::all_of(*variants, &RecipeModel::IsStudied) : recipe && !recipe->IsStudied;
 }
 
 // Opens the craft window on the variant that can be studied now, else on the last one that is still to learn.
@@ -36,6 +37,8 @@ void RecipeStudyService::OpenStudyWindow(const std::string& blueprint) {
             if (!(*variants)[i]->IsStudied) index = i;
         }
         _recipesVariantState.Select(*recipe, index);
+    } else {
+        _recipesState.TrySelectRecipe(uid);
     }
     _windowsController.Window<CraftMainWindowManager, CraftOpenValue>().Fire({.Recipe = uid});
 }

@@ -35,7 +35,7 @@ struct RecipeStudyServiceNeeds {
 class RecipeStudyService final : public engine::Implements<IRecipeStudyService>, RecipeStudyServiceNeeds {
 public:
     explicit RecipeStudyService(RecipeStudyServiceNeeds needs) : RecipeStudyServiceNeeds(needs) {}
-    bool HasNotStudiedVariants(const std::string& blueprint) override;
+    bool IsToStudy(const std::string& blueprint) override;
     void OpenStudyWindow(const std::string& blueprint) override;
     void Study(RecipeModel& recipe) override;
 };

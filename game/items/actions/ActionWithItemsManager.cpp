@@ -97,7 +97,7 @@ bool ActionWithItemsManager::IsEnableUseButton(const Cell* cell) const {
     if (IsNotDefinedArtefact(*cell)) return true;
     if (IsWearable(item)) return !IsWorn(cell) || cell->IsBroken();
     if (item.Kind == ThingClass::Blueprint)
-        return _recipeStudyService && _recipeStudyService->HasNotStudiedVariants(item.Uid.Uid);
+        return _recipeStudyService && _recipeStudyService->IsToStudy(item.Uid.Uid);
     if (item.Group == ThingGroup::Health && _health.GetCurrent() >= _health.GetMax()) return false;  // it would be lost
     return !BackpackManager::CurrentPanel->empty() &&
            (Consumator::Consumable(item) || IsTaken(item) || item.Kind == ThingClass::Bag);
