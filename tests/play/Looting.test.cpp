@@ -413,6 +413,7 @@ TEST(Looting, ALockIsFilledByFingerAndButtonAndTheRestPaidFor) {
     open("Workbench1");
     game.Press("ModernLongUnlockPanel/Open");
     game.Screenshot("looting-lock-rest");
+    EXPECT_EQ(1, game.Has("Stone")) << "he may rather not pay";
     const int purse = std::exchange(game.Dublons(), 0);
     game.Press("LongUnlockNotEnoughRes/Main/Buy");
     game.Press("DublonOfferWindow3Purchases/Main/Packs/A/Buy", 2);

@@ -121,7 +121,6 @@ void LongUnlockManager::PrepareStorage() {
         if (each.Quantity > 0) _mail.PutMessage(shop::MailMessage::Of(each, "LongUnlock." + *LockUid));
     _storage = &storage;
 }
-bool LongUnlockManager::IsDone() const { return Missing().empty(); }
 std::vector<items::Ingredient> LongUnlockManager::Missing() const {
     std::vector<items::Ingredient> missing;
     for (const Cell& cell : _storage->Cells())
@@ -183,14 +182,17 @@ void LongUnlockManager::OnFill() {
 
 // --- It is full, or the rest is paid for ---
 
-// He pays only for what he doesn't carry.
+// He pays only for what he doesn't have. If he would rather not, he keeps that.
 void LongUnlockManager::OnOpen() {
+    std::vector<items::Ingredient> missing = Missing();
+    for (items::Ingredient& each : missing) each.Amount -= _inventory.Count(each.Thing.Uid);
+    std::erase_if(missing, [](const items::Ingredient& each) { return each.Amount < 1; });
+    if (!missing.empty()) return OfferTheRest(missing);
     OnFill();
-    IsDone() ? Complete() : OfferTheRest();
+    Complete();
 }
 
-void LongUnlockManager::OfferTheRest() {
-    const std::vector<items::Ingredient> missing = Missing();
+void LongUnlockManager::OfferTheRest(const std::vector<items::Ingredient>& missing) {
     const int cost = _prices.GetCostOfDifference(missing);
     _notEnough.Fire({.OnDublons = {this,
                                    [this, cost, lock = *LockUid] {
@@ -198,7 +200,9 @@ void LongUnlockManager::OfferTheRest() {
                                                    {this,
                                                     [this, lock] {
                                                         _onBack.Fire();  // the offer
-                                                        if (_data && lock == *LockUid) Complete();
+                                                        if (!_data || lock != *LockUid) return;
+                                                        OnFill();
+                                                        Complete();
                                                     }},
                                                    "LongUnlock_" + _data->Uid,
                                                    {this, [] {}});  // with his new dublons he is back at the offer

@@ -98,14 +98,13 @@ private:
     void PrepareStorage();
     std::vector<std::string> Products() const;
     void Refresh();
-    bool IsDone() const;
     std::vector<items::Ingredient> Missing() const;
 
     bool MayPut(const items::PutFilterData& drop) const;
     void OnPut(const items::PutFilterData& drop);
     void OnFill();
     void OnOpen();
-    void OfferTheRest();
+    void OfferTheRest(const std::vector<items::Ingredient>& missing);
     void Complete();
 
     const LongUnlockData::LongUnlock* _data = nullptr;
