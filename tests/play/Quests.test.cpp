@@ -512,6 +512,8 @@ TEST(Quests, TheYardsBoardOpensTheDaysQuests) {
     game.Screenshots("quests-board");
     game.PressKey("E"), game.Seconds(1);
     EXPECT_TRUE(game.IsOpen("ZarrowQuestPanel/Daily"));
+    game.PressKey("E"), game.Seconds(1);
+    EXPECT_FALSE(game.IsOpen("ZarrowQuestPanel"));
 }
 
 TEST(Quests, PellIsMetAlsoBehindHisMast) {
