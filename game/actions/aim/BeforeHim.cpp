@@ -14,6 +14,7 @@
 #include "game/loot/areas/InteractionObjectComponent.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/nodes/ResComponentMarker.h"
+#include "game/world/flight/AbstractSwitcher.h"
 
 #include <cmath>
 #include <limits>
@@ -70,9 +71,12 @@ engine::SceneObject* BeforeHim::Station() const {
     constexpr float ahead = 0.95f;
     static const engine::Layers buildings{"BuildingInteraction"};
     if (app::SaveFlags::SandboxEnabled) return nullptr;
-    const auto station = [](engine::SceneObject& part) {
+    const auto station = [this](engine::SceneObject& part) {
         const auto* building = part.GetAbove<building::IUiBuildingComponent>();
-        return building && building->Type() == building::EBuildingType::Station ? &part : nullptr;
+        if (!building || building->Type() != building::EBuildingType::Station)
+            return static_cast<engine::SceneObject*>(nullptr);
+        const engine::Vector3 way = part.Get<engine::Collider>()->Bounds().Center - _player.Position();
+        return LooksAtOther(part, way.xz().Length()) ? nullptr : &part;
     };
     // What he would walk into comes before what he would pass.
     engine::SceneObject* faced = Look(buildings, ahead, 0, [&](engine::SceneObject& part) {
@@ -80,6 +84,17 @@ engine::SceneObject* BeforeHim::Station() const {
     });
     return faced ? faced : Look(buildings, ahead, 0, station);
 }
+// At what stands before the station, as a wall. The desk with the levers does, though it belongs to the burner.
+bool BeforeHim::LooksAtOther(const engine::SceneObject& station, float away) const {
+    constexpr float close = 0.2f, flat = 0.7f;
+    const engine::Hit hit = _sight.CastHit(away - close, {"Default"});
+    if (!hit || hit.Collider->Trigger()) return false;
+    const engine::SceneObject& seen = *hit.Object();
+    const bool isOwn =
+        seen.GetAbove<building::IUiBuildingComponent>() == station.GetAbove<building::IUiBuildingComponent>();
+    return isOwn ? seen.GetBelow<world::AbstractSwitcher>() != nullptr : hit.Normal.y < flat;
+}
+
 bool BeforeHim::IsOnHisWay(const engine::Collider& thing) const {
     const engine::Bounds box = thing.Bounds();
     const engine::Vector3 place = _player.Position(), forward = _player.GetTransform().Forward();

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/container/Requests.h"
 #include "game/actions/activities/AActivity.h"
+#include "game/actions/aim/BeforeHim.h"
 
 namespace app {
 struct InteractWithBuilding;
@@ -28,6 +29,7 @@ struct BuildingNeeds {
     using FromContainer = void;
     building::BuildingInteractionSettings& _settings;
     Caster& _caster;
+    BeforeHim _before;
     markers::BuildingVisibleNow& _buildingVisibleNow;
     app::InteractWithBuilding& _interactWithBuilding;
     chains::FingerClicked& _fingerClicked;
