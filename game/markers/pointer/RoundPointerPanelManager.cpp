@@ -34,7 +34,7 @@ void RoundPointerPanelView::Show(bool on) {
     _showFlash->SetScaling(on, widest);
 }
 void RoundPointerPanelView::SetAngle(float degrees) {
-    constexpr float inwards = 70;
+    constexpr float inwards = 58;
     const float down = -std::cos(degrees * engine::ToRadians);
     const float radius = down > 0 ? std::min(_radius, _lowest / down) : _radius;
     _pointer->SetLocalEulerAngles({0, 0, degrees});
