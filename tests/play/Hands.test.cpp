@@ -256,6 +256,19 @@ TEST(Hands, MineTheRockThatHeStandsBefore) {
     EXPECT_FALSE(garden.Offers()) << "it is behind him";
 }
 
+TEST(Hands, FellTheTreeThatHeStandsBefore) {
+    Garden garden;
+    garden.Node("DeadTree", "Resources/Log", {0.5f, 0, 1.6f}, {"BigAxe"}, items::ThingGroup::Axe);
+    garden.Body().ForceRotateTo({300, Yard::Eyes + 1, 310});  // past it
+    garden.game.Seconds(0.5);
+    EXPECT_FALSE(garden.Offers()) << "he has no axe";
+    garden.game.Get<items::PlayerBackpacksManager>().GetBackpack().Put("BigAxe");
+    garden.game.Seconds(0.5);
+    ASSERT_TRUE(garden.Offers());
+    garden.Press(Interaction, 2);
+    EXPECT_EQ(1u, garden.taken.size());
+}
+
 // A plant beside him would be taken first, but for that his bag is too full.
 TEST(Hands, MineWhatTheyCanWithAFullBag) {
     Garden garden;

@@ -22,7 +22,7 @@
 namespace actions {
 
 // A crate, a single thing or a well, else a station, else a heap or plant for which he has room, also one amid which he
-// stands, else a rock. A rock gives way to what he could fetch from around him. None while he aims at an enemy.
+// stands, else a rock or tree. That gives way to what he could fetch from around him. None while he aims at an enemy.
 engine::SceneObject* BeforeHim::Thing(bool canFetch) const {
     constexpr float ahead = 0.8f, under = 0.6f, inView = 0.65f;  // what glows there seems to be meant
     constexpr float faced = 0.95f, far = 6;  // who goes to a thing there doesn't mean what lies at the picture's edge
@@ -39,7 +39,7 @@ engine::SceneObject* BeforeHim::Thing(bool canFetch) const {
     };
     const auto rock = [](engine::SceneObject& part) {
         const auto* target = part.GetAbove<ToolTarget>();
-        return target && target->ToolType() == items::ThingGroup::Pickaxe ? &target->Object() : nullptr;
+        return target && target->ToolType() != items::ThingGroup::Ordinary ? &target->Object() : nullptr;
     };
     if (_aim.IsEnemyTarget()) return nullptr;  // he means him
     engine::SceneObject* thing = Look(things, ahead, under, single);

@@ -35,6 +35,13 @@ bool PickWithItem::CheckItem() {
     return true;
 }
 
+bool PickWithItem::Mean(engine::SceneObject& thing) {
+    using items::ThingGroup;
+    const auto* target = thing.GetAbove<ToolTarget>();
+    const ThingGroup tools = ItemForPick() == ThingUse::Axe ? ThingGroup::Axe : ThingGroup::Pickaxe;
+    return target && target->ToolType() == tools && CheckItem();
+}
+
 // --- A swing ---
 
 bool PickWithItem::Act(items::Cell*) {
@@ -67,10 +74,6 @@ ThingUse PickWithAxe::ItemForPick() const { return ThingUse::Axe; }
 bool PickWithAxe::CheckItem() { return PickWithItem::CheckItem(), Tool() != nullptr; }
 
 ThingUse PickWithPickaxe::ItemForPick() const { return ThingUse::PickAxe; }
-bool PickWithPickaxe::Mean(engine::SceneObject& thing) {
-    const auto* target = thing.GetAbove<ToolTarget>();
-    return target && target->ToolType() == items::ThingGroup::Pickaxe && CheckItem();
-}
 
 }  // namespace actions
 

@@ -50,6 +50,7 @@ public:
     bool Act(items::Cell* cell) override;
     void Disable() final { _isUse = false; }
     bool CheckItem() override;
+    bool Mean(engine::SceneObject& thing) final;
 
 protected:
     virtual TypeArmsAnimation Swing() const { return TypeArmsAnimation::None; }
@@ -83,7 +84,6 @@ public:
     std::string Icon() const override { return "UIicon_action_04"; }
     std::string ActionTextForAim() const override { return "Act.Mine"; }
     items::ThingUse ItemForPick() const override;
-    bool Mean(engine::SceneObject& thing) override;
 
 private:
     TypeArmsAnimation Swing() const override { return TypeArmsAnimation::Slash; }
