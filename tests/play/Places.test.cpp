@@ -409,8 +409,8 @@ TEST(Places, WhoComesOutOfAPortalWalksOn) {
     EXPECT_LT(0.6f, away()) << "who runs into it sees it before him";
     body.ForceRotateRaw({0, 0, 0}), game.Frames(1);
     ASSERT_TRUE(game.Get<RecallManager>().TrySummonRecallPoint());
-    walk(0), game.Seconds(2), walk(180), walk(180);
-    EXPECT_LT(0.6f, away()) << "also if he ran on when he had called it";
+    walk(0), game.Seconds(2);
+    EXPECT_GT(-0.6f, away()) << "it comes before him also if he ran on when he had called it";
 
     for (const float side : {1.f, -1.f}) {
         auto& wall = game.GetWorld().Make("Wall");

@@ -101,12 +101,17 @@ bool RecallManager::TrySummonRecallPoint() {
         if (_portal) _portal->LetOut();
         return true;
     }
-    constexpr float inSight = 100, around = 1.7f;
+    constexpr float inSight = 100, around = 1.7f, slope = 1.2f;
     RecallPortalAnimator& portal = _portal->Animator();
     const engine::Callback<> come(&portal, [this, &portal, where] {
-        portal.Place(where.Position, where.PlayerRotation);
+        // Who has run on finds it before him, not behind.
+        const bool hasRunOn = OnSurface && engine::Distance(_player.Position(), where.Position) > around;
+        const auto ahead = hasRunOn ? StepsFrom(_player.Position(), _player.YawValue(), slope) : std::nullopt;
+        const RecallData place = ahead ? RecallData{*ahead, _player.YawValue()} : where;
+        if (ahead) _saver.Set(MapLocationManager::CurrentLocation, place);
+        portal.Place(place.Position, place.PlayerRotation);
         _portal->SetInteraction(true);
-        if (engine::Distance(_player.Position(), where.Position) < around) _portal->LetOut();  // he hasn't run on
+        if (!hasRunOn) _portal->LetOut();
         portal.Appear();
     });
     if ((portal.Position() - _player.Position()).Length() < inSight)
@@ -150,15 +155,15 @@ void RecallManager::MoveToRecall() {
     _player.SetPosition(place.value_or(portal));
 }
 // So far that he can use it as soon as he turns round; none if there is no room.
-std::optional<engine::Vector3> RecallManager::StepsFrom(engine::Vector3 portal, float heading) const {
-    constexpr float steps = 2, least = 1.2f, body = 0.3f, sameLevel = 0.6f;
+std::optional<engine::Vector3> RecallManager::StepsFrom(engine::Vector3 portal, float heading, float slope) const {
+    constexpr float steps = 2, least = 1.2f, body = 0.3f;
     const engine::Vector3 ahead = engine::Quaternion::Euler(0, heading, 0) * engine::Vector3::Forward();
     const engine::Hit wall =
         _physics.Sweep(engine::Probe::Sphere(portal, body), ahead,
                        {.Length = steps, .Mask = engine::Layers::All() - engine::Layers{"Player"}, .Triggers = false});
     if (wall && wall.Distance < least) return std::nullopt;
     const auto ground = GroundBelow(portal + ahead * (wall ? wall.Distance : steps));
-    return ground && std::abs(ground->y - portal.y) < sameLevel ? ground : std::nullopt;
+    return ground && std::abs(ground->y - portal.y) < slope ? ground : std::nullopt;
 }
 void RecallManager::SendEnterStatistics(const std::string& location) {
     _statisticsAdd.Fire("location.enter." + location, 1);

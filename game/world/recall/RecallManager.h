@@ -82,7 +82,7 @@ public:
 
 private:
     std::optional<engine::Vector3> GroundBelow(engine::Vector3 position) const;  // where he would stand
-    std::optional<engine::Vector3> StepsFrom(engine::Vector3 portal, float heading) const;
+    std::optional<engine::Vector3> StepsFrom(engine::Vector3 portal, float heading, float slope = 0.6f) const;
     void Create(engine::SceneObject& parent, const RecallData& where);
     void ShowView(engine::SceneObject& place);  // turns him to the place's view, if it has one
     void OnInteract(building::IUiBuildingComponent& building);
