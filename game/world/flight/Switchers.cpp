@@ -1,6 +1,7 @@
 #include "game/world/flight/Switchers.h"
 
 #include "engine/container/Service.h"
+#include "game/actions/activities/ActivitySignals.h"
 #include "game/actions/aim/Caster.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/stations/model/UIStationComponent.h"
@@ -24,6 +25,10 @@ bool Switchers::CheckNow() {
     auto* seen = isStation ? nullptr : _caster.Cast<world::AbstractSwitcher>(DISTANCE, {"Switcher"});
     seen ? Select(*seen) : Deselect();
     return seen && !IsBroken(*seen);
+}
+
+std::string Switchers::ActionTextForAim() const {
+    return _current && _current->Type == world::TypeSwitchers::FlightEnergyUp ? "Act.WindUp" : "Act.Use";
 }
 
 bool Switchers::Act(items::Cell*) {
@@ -56,6 +61,7 @@ void Switchers::Select(world::AbstractSwitcher& seen) {
     const bool isOther = _current.Get() != &seen, isNew = isOther || _isAway, isUsable = ConditionDone(seen.Type);
     if (_current && isOther) _current->Select(false, true);
     _current = &seen;
+    if (isOther) _specialRefresh.Fire();  // it may have another word
     seen.Select(true, isUsable);
     if (!isUsable || !isNew) return;
     Report(seen, ".enable");

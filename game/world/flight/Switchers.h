@@ -16,6 +16,7 @@ struct TurnSwitcher;
 namespace actions {
 
 class Caster;
+struct SpecialRefreshInteractionActivities;
 
 struct SwitchersNeeds {
     using FromContainer = void;
@@ -24,6 +25,7 @@ struct SwitchersNeeds {
     engine::All<world::ISwitcherCondition> _conditions;
     app::StatisticsAdd& _statisticsAdd;
     Caster& _caster;
+    SpecialRefreshInteractionActivities& _specialRefresh;
 };
 
 // Uses the lever that the player looks at. If a station stands close before it, he means the station.
@@ -35,7 +37,7 @@ public:
     std::string GetUid() const override { return "Switchers"; }
     std::string Icon() const override { return "UIicon_action_01"; }
     int Priority() const override { return 155; }
-    std::string ActionTextForAim() const override { return "Act.Use"; }
+    std::string ActionTextForAim() const override;
     bool Check() override;  // looks at every second call
     bool Act(items::Cell*) override;
 
