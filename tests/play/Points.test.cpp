@@ -28,6 +28,7 @@
 #include "game/markers/points/InteractivePointLongUnlocks.h"
 #include "game/markers/points/InteractivePointsState.h"
 #include "game/markers/points/InteractiveTarget.h"
+#include "game/npc/spawning/NpcView.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/places/MapLocationManager.h"
@@ -307,6 +308,19 @@ TEST(Points, NoRemarkHangsBeforeAnEnemy) {
         game.Point("Note_Loc_Quest1")->SetFocused(2);  // as after a tap
         game.Seconds(1);
         EXPECT_EQ(!isThere, game.IsOpen("Note/Point/InteractivePoint/Face/Panel/Lor"));
+    }
+}
+
+TEST(Points, NoRemarkHangsBeforeWhomHeCanTalkTo) {
+    Visitor game;
+    game.GoDown("Loc_Base");
+    const Vector3 frog = game.Point("Figure_House")->GetTransform().Position();
+    const Vector3 mara = game.GetWorld().Find<npc::NpcView>()->GetTransform().Position() + Vector3{0, 1.2f, 0};
+    for (const bool isAsked : {false, true}) {
+        game.Player().SetPosition(frog + Vector3{0, 1, 1.4f}), game.Seconds(0.5);
+        game.Player().ForceRotateTo(isAsked ? mara : frog + Vector3{0, 0.2f, 0}), game.Seconds(0.8);
+        game.Screenshot("points-frog-" + std::to_string(isAsked));
+        EXPECT_EQ(isAsked, !game.Get<markers::InteractivePointFocusValidation>().Open());
     }
 }
 

@@ -6,6 +6,7 @@
 #include "game/building/interaction/IUiBuildingComponent.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractiveTarget.h"
+#include "game/markers/scene/IClick.h"
 
 namespace markers {
 
@@ -17,8 +18,11 @@ bool InteractivePointFocusValidation::CanFocus(const InteractivePointComponent& 
 }
 
 // A lever or station that he looks at does what it is there for, unless the card is its own. A remark isn't read over a
-// station that he stands before, either: he would think that he opens what it names.
+// station that he stands before, either: he would think that he opens what it names. Nor does it hang before whom he can
+// talk to.
 bool InteractivePointFocusValidation::IsOtherBefore(const InteractivePointComponent& point) const {
+    constexpr float talk = 7;
+    if (point.IsRemark() && _caster.CastParent<IClick>(talk, {"Marker"})) return true;
     const engine::Hit lever = _caster.CastHit(reach, {"Switcher"});
     const engine::SceneObject* used = lever ? lever.Object() : Station();
     if (!used && point.IsRemark()) used = _before.Station();
