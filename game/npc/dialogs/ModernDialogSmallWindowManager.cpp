@@ -7,6 +7,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
 #include "engine/time/Tween.h"
+#include "game/actions/hud/HudControlsSignals.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
@@ -58,6 +59,9 @@ ModernDialogSmallWindowManager::ModernDialogSmallWindowManager(ModernDialogSmall
         if (IsMap() && !_isClosing && window == engine::TypeOf<world::AreasMapWindowManager>())
             BeginClose(PAUSE_TIME_MAP);
     });
+    _openWindow.Listen(this, [this](const std::string& name, bool isOpen) {
+        if (name == "UsefulHint") _isHintThere = isOpen;
+    });
 }
 
 void ModernDialogSmallWindowManager::Open(const ModernDialogWindowValue& line) {
@@ -96,7 +100,7 @@ bool ModernDialogSmallWindowManager::IsMap() const { return _value && _value->Ch
 bool ModernDialogSmallWindowManager::CallsToMap() const { return IsMap() && _view->Object().ActiveInScene(); }
 
 bool ModernDialogSmallWindowManager::IsCovered() const {
-    return !_sight.IsClear() || (_levelUp && _levelUp->IsAnimate());
+    return !_sight.IsClear() || (_levelUp && _levelUp->IsAnimate()) || (IsMap() && _isHintThere);
 }
 
 void ModernDialogSmallWindowManager::BeginClose(float pause) {

@@ -9,8 +9,9 @@ namespace ads {
 class AnalyticsRaft;
 }
 namespace app {
+struct OpenWindow;
 struct StatisticsAdd;
-}
+}  // namespace app
 namespace engine {
 class BackKey;
 class Clock;
@@ -61,6 +62,7 @@ struct ModernDialogSmallWindowManagerNeeds {
     player::HudSight& _sight;
     world::OpenGlobalMapSignal& _openGlobalMapSignal;
     ui::WindowOpenedWithType& _windowOpenedWithType;
+    app::OpenWindow& _openWindow;
     ads::AnalyticsRaft& _analyticsRaft;
     player::LevelUp* _levelUp;
     engine::Clock& _clock;
@@ -95,6 +97,7 @@ private:
     const engine::Ref<ModernDialogSmallWindowView> _view;
     Line _value, _newValue;  // shown, and the next one
     bool _isClosing = false, _isFade = false;
+    bool _isHintThere = false;  // where the way to the map stands
     double _timeShown = 0, _coveredAt = -1;
     double _timePause = 0;  // when it begins to fade
 };
