@@ -57,13 +57,15 @@ void SpeedUpPopupManager::Open(SpeedUpPopupData data) {
     const bool buysParts = _data.WindowType == Type::StartCook;  // the work itself takes its time
     const bool isCraft = _data.WindowType == Type::CookSpeedUp || buysParts;
     const bool isUpgrade = _data.WindowType == Type::StartUpgrade;
+    const StationRecipe* asked = buysParts ? _stations.GetRecipe(_data.RecipeName) : nullptr;
     _view->SetTexts(_localization.Get(buysParts   ? "Lock.Lacks"
                                       : isCraft   ? "Fast.Craft"
                                       : isUpgrade ? "UpgradeStation.Name"
                                                   : "Popups.Alert.Skipcraft"),
-                    _localization.Get(isCraft     ? "Buttons.Make"
-                                      : isUpgrade ? "Buttons.Upgrade"
-                                                  : "SpeedUp.Name"),
+                    asked       ? _localization.Get(asked->Result.front().Thing.Uid, "Name")
+                    : isCraft   ? _localization.Get("Buttons.Make")
+                    : isUpgrade ? _localization.Get("Buttons.Upgrade")
+                                : _localization.Get("SpeedUp.Name"),
                     GetDescription());
     _view->SetPrices(_data.DublonsCost, _data.VideoSpeedUp);
     _view->SetIcon(GetIcon());
