@@ -233,6 +233,9 @@ TEST(Backpack, GrowsForDublons) {
     game.Get<money::dublon::Add>().Fire(100, "test");
     game.Open();
     game.Tap("InventoryExtendable/Cells/Content/More/Buy");
+    game.Seconds(0.5);
+    game.Tap("YesNoPopup/Main/Buttons/Yes");
+    game.Seconds(0.5);
     EXPECT_EQ(12, game.Things().GetBackpackStorage().Length());
     game.Tap(game.In("InventoryExtendable/Cells/Content/Extension", 0));
     game.Seconds(0.5);

@@ -159,6 +159,7 @@ TEST_P(Wares, CostWhatIsShownAndOnlyOnce) {
     if (ware.Again) game.Tap(ware.Again);
     ASSERT_TRUE(game.IsOpen(ware.Button)) << "he can still buy it";
     game.Tap(ware.Button, 0.1);
+    if (game.IsOpen("YesNoPopup")) game.Seconds(0.5), game.Tap("YesNoPopup/Main/Buttons/Yes", 0.5);
     EXPECT_EQ(0, game.Dublons());
     const int bought = ware.Owned(game);
     EXPECT_LT(owned, bought);

@@ -12,8 +12,10 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/ContainersFactory.h"
+#include "game/money/coins/ICoins.h"
 #include "game/player/effects/EffectsData.h"
 #include "game/player/scales/ScaleSignals.h"
+#include "game/ui/popups/YesNoPopup.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -118,9 +120,13 @@ void DragInventoryManagerExtendable::RefreshNext() {
 void DragInventoryManagerExtendable::OnBuy() {
     const StorageModel* model = _settings.GetModel(pockets);
     const StorageModel::Level* next = model ? model->Next(_playerBackpacks.GetBackpackStorage().Length()) : nullptr;
-    if (next)
-        _dublons.DublonSubtract.Fire(std::abs(next->Cost), {this, &DragInventoryManagerExtendable::NextWithRefresh}, {},
-                                     placement);
+    if (!next) return;
+    const int cost = std::abs(next->Cost);
+    const engine::Callback<> buy(this, [this, cost] {
+        _dublons.DublonSubtract.Fire(cost, {this, &DragInventoryManagerExtendable::NextWithRefresh}, {}, placement);
+    });
+    if (_coins.GetRuby() < cost) return buy();  // which offers more of them
+    _windows.Window<ui::YesNoPopupManager, ui::YesNoPopupManagerData>().Fire({.Uid = "MorePockets", .OnYes = buy});
 }
 void DragInventoryManagerExtendable::Next() {
     const int size = _settings.NextSize(pockets, _playerBackpacks.GetBackpackStorage().Length());

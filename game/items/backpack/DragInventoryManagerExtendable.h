@@ -12,6 +12,9 @@ struct ItemsRefresh;
 struct LowStatusSignal;
 struct StatisticsAdd;
 }  // namespace app
+namespace money {
+struct ICoins;
+}
 namespace player {
 class EffectsData;
 }
@@ -36,6 +39,7 @@ struct DragInventoryManagerExtendableNeeds {
     player::EffectsData& _effects;
     ui::WindowsController& _windows;
     money::DublonSignals _dublons;
+    money::ICoins& _coins;
     app::InventoryNext& _inventoryNext;
     app::LowStatusSignal& _lowStatus;
     app::Consume& _consume;
