@@ -333,6 +333,20 @@ TEST(Stations, TheBurnerIsFilledAndRunsDry) {
     EXPECT_FALSE(world::FlyManager::IsFly());
 }
 
+TEST(Stations, EClosesWhatItHasOpened) {
+    Cook game;
+    game.Add("MapMaker", {-1.3f, 0.8f, -1.5f}), game.Add("LotteryBox", {0.5f, 0.8f, -1.5f});
+    for (const auto& [station, window] : {std::pair{"Campfire", "CraftUpgradable/Main"},
+                                          {"ChestNormal", "Backpack/Main"},
+                                          {"MapMaker", "AreasMapWindow/Main"},
+                                          {"LotteryBox", "LotteryBoxWindow/Main"}}) {
+        game.Use(station);
+        EXPECT_TRUE(game.IsOpen(window));
+        game.PressKey("E"), game.Seconds(1);
+        EXPECT_FALSE(game.IsOpen(window)) << window;
+    }
+}
+
 // A can gives 400 seconds, charcoal 45, brushwood 20; the tank holds 900.
 TEST(Stations, FillingUpWastesNoDearFuel) {
     Cook game;

@@ -37,7 +37,7 @@ engine::SceneObject* BeforeHim::Thing(bool canFetch) const {
         const auto* node = part.GetAbove<loot::ResComponentMarker>();
         return node && node->Tools.empty() && _pickUtil.HasRoomFor(*node) ? &node->Object() : nullptr;
     };
-    const auto rock = [](engine::SceneObject& part) {
+    const auto forTools = [](engine::SceneObject& part) {
         const auto* target = part.GetAbove<ToolTarget>();
         return target && target->ToolType() != items::ThingGroup::Ordinary ? &target->Object() : nullptr;
     };
@@ -47,7 +47,7 @@ engine::SceneObject* BeforeHim::Thing(bool canFetch) const {
     if (!thing) thing = Look(nodes, Look(things, faced, 0, single, far) ? ahead : inView, 0, heap);
     if (!thing)
         if (const auto* plant = _sight.Around<loot::ResComponentMarker>(nodes)) thing = &plant->Object();
-    return thing || canFetch ? thing : Look(nodes, ahead, 0, rock);
+    return thing || canFetch ? thing : Look(nodes, ahead, 0, forTools);
 }
 
 engine::SceneObject* BeforeHim::Look(engine::Layers layers, float ahead, float under,
