@@ -14,6 +14,7 @@ namespace engine {
 constexpr int FirstFinger = 1000;  // of keys: a row's finger is this and its place in the table
 constexpr int LookFinger = 999;
 constexpr double Twice = 0.3;  // seconds at most between the halves of a double press
+constexpr double ToSee = 0.5;  // that he needs for what the last press has opened: he may just press once more for it
 
 void Keys::SetTable(std::vector<KeyRow> table) {
     _table.clear();
@@ -75,9 +76,13 @@ void Keys::Press(std::string_view key) {
     if (isSecondHalf && _last.tappedSeen) return;  // it would open again what the first half has closed
     if (!isSecondHalf) GetWorld().Get<Touches>().WakeSpots();
     std::erase_if(_early, [&](const Pressed& each) { return each.key == now.key; });  // it is the same wish
-    const bool isAnswered = Answer(now, !isSecondHalf);
+    const bool isSeen = now.key != _last.key || now.at >= _last.at + (_last.tappedSeen ? Twice : ToSee);
+    const bool isAnswered = Answer(now, isSeen);
     if (isSecondHalf) return;
-    isAnswered ? void(_last = now) : _early.push_back(now);
+    if (!isAnswered)
+        _early.push_back(now);
+    else if (isSeen || now.done)
+        _last = now;
 }
 
 bool Keys::Answer(Pressed& press, bool isSeen) {
@@ -89,7 +94,7 @@ bool Keys::Answer(Pressed& press, bool isSeen) {
         const bool isAside = row.Does == KeyAction::Dismiss, mustBeSeen = isAside || row.Does == KeyAction::TapSeen;
         isThere |= !isAside;
         if (!Presses(row) || (mustBeSeen && (!isSeen || isDone))) continue;
-        isDone = true;
+        isDone = press.done = true;
         press.tappedSeen |= row.Does == KeyAction::TapSeen;
         Finger finger(GetWorld(), FirstFinger + static_cast<int>(i));
         finger.Down(*element);

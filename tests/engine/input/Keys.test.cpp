@@ -209,7 +209,7 @@ TEST(Keys, TheSecondHalfOfADoublePressMeansNothingNew) {
     };
     show(false);
     press("E", 0.1), show(true);
-    press("E", 0.1), press("E", 0.15);
+    press("E", 0.1), press("E", 0.35);
     EXPECT_EQ(0, close.clicks);
     press("E", 0.1);
     EXPECT_EQ(1, close.clicks) << "a press of its own, however fast he pressed before";
