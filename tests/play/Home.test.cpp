@@ -29,6 +29,7 @@
 #include "game/world/zones/ZoneSignals.h"
 #include "game/worldmap/base/BaseBuildingEnterPlaceComponent.h"
 #include "game/worldmap/base/BaseBuildingEnterPlacesManager.h"
+#include "game/worldmap/base/BaseBuildingMarker.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsData.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
@@ -433,10 +434,15 @@ TEST(Home, ABetterLandingPlaceBringsFurniture) {
     game.StandBefore("Bed");
     EXPECT_EQ("Bed", game.Get<worldmap::BaseBuildingEnterPlacesManager>().CurrentEnterPlace());
     game.Screenshot("home-bed-0");
+    const auto isOutlined = [&] {
+        return !!game.At(game.In("Bed", "Use/Marker")).Get<worldmap::BaseBuildingMarker>()->Outlined;
+    };
+    EXPECT_TRUE(isOutlined());
     game.Fill("Bed");
     game.Seconds(6);
     game.Screenshot("home-bed");
     EXPECT_EQ(State::NoInteraction, game.Offer("Bed"));
+    EXPECT_FALSE(isOutlined()) << "nothing can be done at it";
 }
 
 // He leans over the rubble as he mends it: then he stands before the door, not in the wall.

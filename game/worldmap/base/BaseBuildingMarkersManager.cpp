@@ -8,6 +8,7 @@
 #include "game/worldmap/base/BaseBuildingMarker.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsData.h"
+#include "game/worldmap/base/BaseBuildingsEnterPlacesChecker.h"
 #include "game/worldmap/base/EnterPlaceActivity.h"
 
 #include <algorithm>
@@ -34,7 +35,9 @@ void BaseBuildingMarkersManager::CreateMarkers(engine::SceneObject& root) {
 
 void BaseBuildingMarkersManager::Refresh(BaseBuildingMarker& marker) {
     const auto* building = marker.Object().GetAbove<BaseBuildingComponent>();
-    engine::SceneObject* look = building ? building->Look() : nullptr;
+    const bool isUseless = _buildings.GetWithoutError(marker.Uid) &&
+                           _checker.GetCurrentState(marker.Uid) == BaseBuildingEnterPlaceState::NoInteraction;
+    engine::SceneObject* look = building && !isUseless ? building->Look() : nullptr;
     if (marker.Outlined == look) return;
     if (marker.Outlined) _sceneMarkers.Delete(*marker.Outlined);
     marker.Outlined = look;

@@ -18,6 +18,8 @@ struct MapLocationCreated;
 namespace worldmap {
 
 class BaseBuildingMarker;
+class BaseBuildingsData;
+class BaseBuildingsEnterPlacesChecker;
 class EnterPlaceActivity;
 struct NeedRefreshEnterPlace;
 
@@ -25,11 +27,13 @@ struct BaseBuildingMarkersManagerNeeds {
     using FromContainer = void;
     markers::SceneMarkerSystem& _sceneMarkers;
     EnterPlaceActivity& _enterPlaceActivity;
+    BaseBuildingsData& _buildings;
+    BaseBuildingsEnterPlacesChecker& _checker;
     NeedRefreshEnterPlace& _needRefresh;
     world::MapLocationCreated& _locationCreated;
 };
 
-// What stands in the yard is outlined when the player comes near, and can be opened from there.
+// What he can use in the yard is outlined when he comes near, and can be opened from there.
 class BaseBuildingMarkersManager final : public engine::Implements<>, BaseBuildingMarkersManagerNeeds {
 public:
     explicit BaseBuildingMarkersManager(BaseBuildingMarkersManagerNeeds needs);
