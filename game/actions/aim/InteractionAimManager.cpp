@@ -38,7 +38,9 @@ void InteractionAimManager::OnInteractionActivityChanged(IInteractionActivity* a
 }
 
 void InteractionAimManager::Tick() {
-    _panelManager.Cover(_points.IsReading() && !_points.OnHud() && !_helperRaycast.IsEnemyTarget());
+    // A card on the HUD would cut through the crosshair's word, but leaves room for the crosshair.
+    const bool speaks = _lastState == InteractionAimState::Use && !ActivityAimText::AIM_TEXT->empty();
+    _panelManager.Cover(_points.IsReading() && (speaks || !_points.OnHud()) && !_helperRaycast.IsEnemyTarget());
     _pauseCheck = !_pauseCheck;
     if (!_gate.empty()) CheckGate();
     if (!_pauseCheck && !_isInteractionActive) CheckStates();
