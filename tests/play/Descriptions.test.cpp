@@ -48,7 +48,7 @@ TEST(Descriptions, APopupTellsAboutAThingAndTheEncyclopediaTheRest) {
         [{ "Ingredients": [{ "Thing": "Log", "Amount": 2 }, { "Thing": "Fiber", "Amount": 40 }] }] })",
                         "Items", "")},
          {"Stations", With(R"({ "Uid": "TestTea", "Duration": 90,
-        "Consume": [{ "Thing": "Rope", "Amount": 1 }], "Result": [{ "Thing": "HerbTea", "Amount": 1 }] })",
+        "Consume": [{ "Thing": "Rope", "Amount": 1 }], "Result": [{ "Thing": "HerbTea", "Amount": 5 }] })",
                            "Stations", "\"Campfire\"")}}};
     Reader game(tables);
     for (const char* uid : {"Rope", "BoneKnife", "Scrap", "HerbTea"})
@@ -89,6 +89,7 @@ TEST(Descriptions, APopupTellsAboutAThingAndTheEncyclopediaTheRest) {
     game.Tap("EncyclopediaWindow/Bookmarks/WhereCraft");
     EXPECT_TRUE(game.IsOpen("EncyclopediaWindow/Main/Pages/WhereCraft/Missing/Station")) << "there is no campfire";
     EXPECT_TRUE(game.IsOpen("EncyclopediaWindow/Main/Pages/WhereCraft/Allowed/Needs/0")) << "he may gather that first";
+    EXPECT_EQ("How to make 5", game.At("EncyclopediaWindow/Main/Pages/WhereCraft/Title").Get<Text>()->GetText());
     game.Screenshot("encyclopedia-missing");
     game.Tap("EncyclopediaWindow/Main/Close");
     game.Give("Key");

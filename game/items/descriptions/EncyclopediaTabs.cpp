@@ -87,9 +87,7 @@ void EncyclopediaWhereCraftProhibitBlock::Set(const std::vector<EncyclopediaCraf
 
 void EncyclopediaWhereCraftAllowBlock::Set(const stations::Station& station, const stations::StationRecipe& recipe) {
     ShowStation(true);
-    const std::string name = _localization->Get(station.Uid, "Name");
-    const int amount = recipe.Result.front().Amount;
-    _stationName->SetText(amount > 1 ? _localization->GetText("Encyclopedia.AtOnce", name, amount) : name);
+    _stationName->SetText(_localization->Get(station.Uid, "Name"));
     ui::UISupport::SetSprite(_stationIcon.Get(), station.Icon);
     ShowIngredients(recipe.Consume);
     const bool takesStamina = station.Kind == "Stamina";
@@ -137,6 +135,9 @@ void EncyclopediaWhereCraftTab::Set(const Item& item, int, int) {
         _prohibitBlock->Object().SetActive(false);
         return engine::LogError("Recipe doesn't exist for result " + uid);
     }
+    const int amount = station ? made->Result.front().Amount : recipe->Result.Amount;
+    _title->SetText(amount > 1 ? _localization->GetText("Encyclopedia.CraftSome", amount)
+                               : _localization->Get("Encyclopedia.Craft"));
     const Conditions conditions = station ? ConditionsOf(*made, *station) : Conditions{PlayerCondition(recipe->Level)};
     const bool isAllowed = std::ranges::all_of(conditions, &EncyclopediaCraftProhibitCondition::Ok);
     // What it takes he may gather before he can make it. What is missing names the station then.

@@ -141,7 +141,7 @@ public:
         _items = items, _stations = stations, _stationManager = stationManager;
         _experienceManager = experience, _localization = localization;
     }
-    FIELDS_AFTER(AbstractEncyclopediaTab, _allowBlock, _prohibitBlock)
+    FIELDS_AFTER(AbstractEncyclopediaTab, _title, _allowBlock, _prohibitBlock)
     EncyclopediaBookMarksType Type() const override { return EncyclopediaBookMarksType::WhereCraft; }
     void Set(const Item& item, int rare, int artefactUnique) override;
 
@@ -151,6 +151,7 @@ private:
     EncyclopediaCraftProhibitCondition PlayerCondition(int level) const;
     int StationLevel(const std::string& station) const;  // 0: not built
 
+    engine::Ref<engine::Text> _title;
     engine::Ref<EncyclopediaWhereCraftAllowBlock> _allowBlock;
     engine::Ref<EncyclopediaWhereCraftProhibitBlock> _prohibitBlock;
     Items* _items = nullptr;
