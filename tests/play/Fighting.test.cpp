@@ -11,6 +11,7 @@
 #include "game/chains/tutorials/FpsTutorialManager.h"
 #include "game/creatures/components/FightPause.h"
 #include "game/creatures/targets/EnemyTargets.h"
+#include "game/loot/nodes/ResComponentMarker.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/objects/BarrelExploding.h"
@@ -227,6 +228,27 @@ TEST(Fighting, WhoTakesTheHookShootsNoMore) {
         game.Seconds(2);
         EXPECT_EQ(weapon, game.Get<ArmsDrawer>().CurrentName());
     }
+}
+
+// He has felled a tree until his bag was full, and wants to go home.
+TEST(Fighting, TheHookIsThrownAlsoBeforeATree) {
+    AfterStory game;
+    game.Seconds(1.5);
+    game.GoDown();
+    game.Hold("WoodenSpear"), game.Give("BigAxe");
+    const auto nodes = game.GetWorld().FindAll<loot::ResComponentMarker>();
+    const auto* tree = *std::ranges::find(nodes, "DeadTree", &loot::ResComponentMarker::Uid);
+    const engine::Vector3 place = tree->GetTransform().Position();
+    game.Player().SetPosition(place + engine::Vector3{0, 1.2f, -1.6f});
+    game.Player().ForceRotateTo(place + engine::Vector3::Up() * 1.2f), game.Seconds(0.5);
+    const int logs = game.Has("Log");
+    game.PressKey("E"), game.Seconds(2);
+    EXPECT_EQ(logs + 1, game.Has("Log"));
+    game.PressKey("H"), game.Seconds(2);
+    ASSERT_EQ("ZarrowHook", game.Get<ArmsDrawer>().CurrentName());
+    game.Finger(1).Tap(game.At("UIControll/Action")), game.Seconds(2.5);
+    EXPECT_EQ(logs + 1, game.Has("Log"));
+    EXPECT_LT((game.At("RecallPoint").GetTransform().Position() - game.Player().Position()).Length(), 1);
 }
 
 // He looks at it, and nothing else.

@@ -85,6 +85,7 @@ bool ActivityController::TakesByFist() const {
 }
 bool ActivityController::HasToolOut() const {
     const IInteractionActivity* offered = _interactionActivity;
+    if (_nonThing && !IsReload()) return false;  // by now he has taken the portal's hook in his hand
     return _needSwitchAfterInteraction && offered && offered->TakesOutTool() && !_helperRaycast.GetEnemyTarget();
 }
 
