@@ -14,7 +14,7 @@ namespace engine {
 constexpr int FirstFinger = 1000;  // of keys: a row's finger is this and its place in the table
 constexpr int LookFinger = 999;
 constexpr double Twice = 0.3;  // seconds at most between the halves of a double press
-constexpr double ToSee = 0.5;  // that he needs for what the last press has opened: he may just press once more for it
+constexpr double Again = 0.5;  // so long a key that is held for what he does may be pressed once more for the same
 
 void Keys::SetTable(std::vector<KeyRow> table) {
     _table.clear();
@@ -76,7 +76,7 @@ void Keys::Press(std::string_view key) {
     if (isSecondHalf && _last.tappedSeen) return;  // it would open again what the first half has closed
     if (!isSecondHalf) GetWorld().Get<Touches>().WakeSpots();
     std::erase_if(_early, [&](const Pressed& each) { return each.key == now.key; });  // it is the same wish
-    const bool isSeen = now.key != _last.key || now.at >= _last.at + (_last.tappedSeen ? Twice : ToSee);
+    const bool isSeen = now.key != _last.key || now.at >= _last.at + (_last.held ? Again : Twice);
     const bool isAnswered = Answer(now, isSeen);
     if (isSecondHalf) return;
     if (!isAnswered)
@@ -96,6 +96,7 @@ bool Keys::Answer(Pressed& press, bool isSeen) {
         if (!Presses(row) || (mustBeSeen && (!isSeen || isDone))) continue;
         isDone = press.done = true;
         press.tappedSeen |= row.Does == KeyAction::TapSeen;
+        press.held |= row.Does == KeyAction::Hold;
         Finger finger(GetWorld(), FirstFinger + static_cast<int>(i));
         finger.Down(*element);
         if (row.Does != KeyAction::Hold || !IsDown(press.key)) finger.Up();
@@ -140,7 +141,7 @@ void Keys::BeginFrame() {
     const double now = GetWorld().GetClock().Real();
     for (Pressed& each : std::exchange(_early, {})) {  // an answer may open a text field
         if (Writer() || now >= each.at + patience) continue;
-        Answer(each, false) ? void(_last = {each.key, now}) : _early.push_back(each);
+        Answer(each, false) ? void(_last = {.key = each.key, .at = now, .held = each.held}) : _early.push_back(each);
     }
     Follow();
     Capture();

@@ -64,7 +64,7 @@ private:
     struct Pressed {
         std::string key;
         double at = -1;
-        bool tappedSeen = false, done = false;
+        bool tappedSeen = false, held = false, done = false;
     };
     bool Answer(Pressed& press, bool isSeen);  // false: what it means can't be reached now
     void Follow();
