@@ -446,7 +446,7 @@ TEST(Home, ABetterLandingPlaceBringsFurniture) {
 }
 
 // He leans over the rubble as he mends it: then he stands before the door, not in the wall.
-TEST(Home, TheHouseDoesntRiseAroundHim) {
+TEST(Home, NoBuildingRisesAroundHim) {
     Home game;
     game.GoDown("Loc_Base");
     const engine::Transform& house = game.At("OnFoot/Things/Yard/House").GetTransform();
@@ -455,6 +455,17 @@ TEST(Home, TheHouseDoesntRiseAroundHim) {
     game.Seconds(6);
     game.Screenshot("home-door");
     EXPECT_GT(-2, house.PointToLocal(game.Player().Position()).z);
+
+    // Nor are the tower's new braces in his face, who stood below it.
+    const engine::Transform& tower = game.At("OnFoot/Things/Yard/Watchtower").GetTransform();
+    game.Get<worldmap::RestoreBaseBuilding>().Fire("Watchtower");
+    for (const int level : {1, 2, 3}) {
+        game.Stand(tower.PointToWorld({0.3f, 1.2f, -1.2f}), tower.PointToWorld({0, 1.2f, 3}));
+        game.Get<worldmap::AddLevelBaseBuilding>().Fire("Watchtower");
+        game.Seconds(6);
+        game.Screenshot("home-tower-" + std::to_string(level));
+        EXPECT_GT(-2.5f, tower.PointToLocal(game.Player().Position()).z) << level;
+    }
 }
 
 TEST(Home, ATapOpensABuildingFromWhereEDoes) {

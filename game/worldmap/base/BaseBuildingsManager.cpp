@@ -8,6 +8,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/world/places/ILocationInteractionsProxy.h"
 #include "game/worldmap/base/BaseBuildingComponent.h"
+#include "game/worldmap/base/BaseBuildingMarker.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsData.h"
 #include "game/worldmap/base/BaseBuildingsEnterPlacesChecker.h"
@@ -78,10 +79,12 @@ void BaseBuildingsManager::AddLevel(const std::string& uid) {
     for (const auto& [location, components] : _components) _stations.Init(location, components);
     _shows.Show(uid, level, {this, [this, uid] { Refresh(uid, true), LetOut(uid); }});
 }
+// Between a tower's legs nothing solid touches him: the box that he taps does.
 void BaseBuildingsManager::LetOut(const std::string& uid) {
     constexpr float body = 0.3f, before = 4;
     const engine::Vector3 here = _player->Position();
-    for (const engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(here, body), {.Triggers = false})) {
+    for (const engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(here, body))) {
+        if (each->Trigger() && !each->Object().Get<BaseBuildingMarker>()) continue;
         const auto* building = each->Object().GetAbove<BaseBuildingComponent>();
         if (!building || building->Uid != uid) continue;
         const engine::Vector3 door = building->GetTransform().PointToWorld({0, 0, -before});
