@@ -117,6 +117,12 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
         game.StandBefore(sanctuary, {x, 1, -1.2f}, 1.5f);
         EXPECT_TRUE(game.IsOpen("UIControll/Interaction")) << "he has run right up to it";
     }
+    for (const float side : {-1.f, 1.f}) {
+        const engine::Vector3 pillar = sanctuary + engine::Vector3{-2.2f * side, 0, 0.5f};
+        game.StandBefore(pillar, {6 * side, 1, -4.7f}, 1.5f);
+        game.Screenshot(side < 0 ? "treasures-left" : "treasures-right");
+        EXPECT_TRUE(game.IsOpen("UIControll/Interaction")) << "he looks across its steps";
+    }
     game.StepOn("Enter", 180);
     EXPECT_FALSE(game.IsOpen("TreasuresMainWindow")) << "he goes";
     game.StandBefore(sanctuary, {0, 1, -1.2f}, 1.5f);
