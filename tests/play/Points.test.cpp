@@ -14,6 +14,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/StatisticsManager.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/hud/ScreenHintSignals.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/creatures/monster/MonsterSignals.h"
@@ -321,6 +322,21 @@ TEST(Points, NoRemarkHangsBeforeWhomHeCanTalkTo) {
         game.Player().ForceRotateTo(isAsked ? mara : frog + Vector3{0, 0.2f, 0}), game.Seconds(0.8);
         game.Screenshot("points-frog-" + std::to_string(isAsked));
         EXPECT_EQ(isAsked, !game.Get<markers::InteractivePointFocusValidation>().Open());
+    }
+}
+
+TEST(Points, NobodysWordsLieOverTheCardThatHeReads) {
+    Visitor game;
+    game.GoDown("Loc_Base");
+    game.Visit("Yard_Arch", {0, -0.4f, -2.5f});
+    game.Player().ForceRotateTo(game.Point("Yard_Arch")->GetTransform().Position() - Vector3{0, 0.3f, 0});
+    for (const char* time : {"before", "while", "after"}) {
+        if (time == std::string("while")) game.Get<app::StatisticsAdd>().Fire("start.simpleDialog.Aboard", 1);
+        game.Seconds(time == std::string("after") ? 12 : 2);
+        game.Screenshot(std::string("points-words-") + time);
+        EXPECT_EQ(time == std::string("while"), game.IsOpen("ModernDialogWindowSmall/Normal")) << time;
+        EXPECT_EQ(time == std::string("while"), bool(game.Get<markers::InteractivePointFocusValidation>().OnHud()))
+            << time;
     }
 }
 

@@ -174,15 +174,17 @@ bool InteractivePointComponent::IsLookedThrough(engine::Vector3 way, engine::Vec
     return ahead > 0 && std::abs(aside) < _target->Breadth();
 }
 // If he looks down at a letter, or at the wheel itself, its panel lies above the picture; right before a gate, below it
-// or beside; right of the middle, under the buttons; and left of it, under the cards of the quests.
+// or beside; right of the middle, under the buttons; left of it, under the cards of the quests; and above it, under the
+// words of whoever speaks.
 bool InteractivePointComponent::IsCutOff() const {
     const engine::Camera* eyes = engine::Camera::Main(GetWorld());
     if (!eyes) return false;
     const engine::Vector3 pixel = eyes->ToScreen(GetTransform().Position());
     const auto [width, height] = eyes->PictureSize();
-    constexpr float toQuests = 1.9f, toButtons = 10;
+    constexpr float toQuests = 1.9f, toButtons = 10, toWords = 0.3f;
     const float aside = pixel.x / width - 0.5f, above = pixel.y / height - 0.5f;
-    const float fromMiddle = std::max({-aside * toQuests, aside * toButtons, std::abs(above)});
+    const float fromMiddle =
+        std::max({-aside * toQuests, aside * toButtons, std::abs(above), _focus->IsAddressed() ? above + toWords : 0});
     return pixel.z <= 0 || fromMiddle > (_isHudShow ? 0.2f : 0.3f);
 }
 // A glance in passing opens nothing. Else, at the edge of a panel that still grows, one would open after the other.

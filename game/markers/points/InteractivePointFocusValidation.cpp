@@ -7,6 +7,7 @@
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractiveTarget.h"
 #include "game/markers/scene/IClick.h"
+#include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
 
 namespace markers {
 
@@ -38,6 +39,7 @@ const engine::SceneObject* InteractivePointFocusValidation::Station() const {
 }
 
 bool InteractivePointFocusValidation::IsReading() const { return _closest || (_aimed && _aimed->IsTeaser()); }
+bool InteractivePointFocusValidation::IsAddressed() const { return _story && _story->IsSpeaking(); }
 bool InteractivePointFocusValidation::IsThingBefore() const {
     static const engine::Layers things{"Switcher",  "Station",       "BuildingInteraction",
                                        "WorldDoor", "DropContainer", "Marker"};

@@ -6,6 +6,10 @@ namespace building {
 class BuildingInteractionSettings;
 }
 
+namespace npc {
+class ModernDialogSmallWindowManager;
+}
+
 namespace markers {
 
 class InteractivePointComponent;
@@ -14,8 +18,9 @@ class InteractivePointComponent;
 class InteractivePointFocusValidation final : public engine::Implements<> {
 public:
     InteractivePointFocusValidation(const actions::Caster& caster, actions::BeforeHim before,
-                                    const building::BuildingInteractionSettings& settings)
-        : _caster(caster), _before(before), _settings(settings) {}
+                                    const building::BuildingInteractionSettings& settings,
+                                    const npc::ModernDialogSmallWindowManager* story)
+        : _caster(caster), _before(before), _settings(settings), _story(story) {}
     bool CanFocus(const InteractivePointComponent& point) const;
     void SetClosest(InteractivePointComponent& point, bool isClosest);
     void SetAim(InteractivePointComponent& point, bool isAim);
@@ -23,6 +28,7 @@ public:
     bool IsOtherBefore(const InteractivePointComponent& point) const;  // what he uses isn't the point's own
     bool IsThingBefore() const;                // he looks at something within reach that he could use
     bool IsReading() const;                    // a panel hangs open before him
+    bool IsAddressed() const;                  // somebody's words stand in the upper half of the picture
     InteractivePointComponent* OnHud() const;  // the point whose panel is on the HUD
     InteractivePointComponent* Open() const;   // the point whose panel he can read, there or in the world
 
@@ -31,6 +37,7 @@ private:
     const actions::Caster& _caster;
     actions::BeforeHim _before;
     const building::BuildingInteractionSettings& _settings;
+    const npc::ModernDialogSmallWindowManager* _story;
     engine::Ref<InteractivePointComponent> _closest, _aimed;
 };
 
