@@ -209,6 +209,9 @@ TEST(Encounter, WhoeverHasNoRoomHangsNetsToo) {
     game.Get<enemies::IndependentEnemyDyed>().Fire(*game.Shark()->Get<creatures::IEnemyModel>(),
                                                    game.Shark()->Object());
     game.Frames(2);
+    EXPECT_TRUE(game.IsOpen("AlertsWindow/First"));
+    game.Seconds(0.5);
+    game.Screenshot("encounter-no-room");
     EXPECT_LE(6, game.Has("Log"));
     EXPECT_EQ(2, game.Has("Rope"));
     EXPECT_EQ(stones, game.Has("Stone") + game.InMail("Stone"));

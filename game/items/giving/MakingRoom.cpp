@@ -2,9 +2,11 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Find.h"
+#include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/items/table/Items.h"
+#include "game/ui/alerts/AlertData.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 
@@ -25,6 +27,14 @@ void MakingRoom::For(const ItemForAdd& thing, const std::vector<ItemForAdd>& nee
             last = &cell;
     }
     if (!last) return;
+    // At once: the next quiet moment may be minutes away, and he would think it lost.
+    _alertsWithOwnDataShow.Fire({.Uid = "MadeRoom",
+                                 .Type = ui::AlertTypes::First,
+                                 .Priority = 3,
+                                 .Time = 4,
+                                 .LocalizationTxt = engine::Format(_localization.Get("Alerts.MadeRoom"),
+                                                                   _localization.Get(last->Thing->Uid.Uid + ".Name")),
+                                 .Icon = last->Thing->Icon});
     _mail.Send(*last, "making_room");
     TellOfMail();
 }

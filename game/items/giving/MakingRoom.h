@@ -5,8 +5,12 @@
 #include <utility>
 #include <vector>
 
+namespace framework {
+class LocalizationManager;
+}
 namespace ui {
 struct AlertsShow;
+struct AlertsWithOwnDataShow;
 class WindowsOpenSequencer;
 }  // namespace ui
 
@@ -22,6 +26,8 @@ struct MakingRoomNeeds {
     CellsToMail _mail;
     ui::WindowsOpenSequencer& _sequencer;
     ui::AlertsShow& _alertsShow;
+    ui::AlertsWithOwnDataShow& _alertsWithOwnDataShow;
+    framework::LocalizationManager& _localization;
 };
 
 // With a full backpack he takes all the same what the story can't go on without: the last stones or the like make room for
