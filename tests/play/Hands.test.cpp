@@ -256,6 +256,22 @@ TEST(Hands, MineTheRockThatHeStandsBefore) {
     EXPECT_FALSE(garden.Offers()) << "it is behind him";
 }
 
+TEST(Hands, MineNotTheNearerRockBehindHim) {
+    Garden garden;
+    loot::ResComponentMarker& ore =
+        garden.Node("Ore", "Resources/CopperOre", {0, 0, 2}, {"PickAxe"}, items::ThingGroup::Pickaxe);
+    garden.Node("Salt", "Resources/Salt", {0, 0, -1.2f}, {"PickAxe"}, items::ThingGroup::Pickaxe);
+    garden.game.Get<items::PlayerBackpacksManager>().GetBackpack().Put("PickAxe");
+    for (const float over : {0.1f, 2.5f}) {
+        garden.taken.clear();
+        garden.LookAt(ore, over);
+        ASSERT_TRUE(garden.Offers()) << over;
+        garden.Press(Interaction, 2);
+        ASSERT_EQ(1u, garden.taken.size()) << over;
+        EXPECT_EQ("Ore", garden.taken[0].first) << over;
+    }
+}
+
 TEST(Hands, FellTheTreeThatHeStandsBefore) {
     Garden garden;
     garden.Node("DeadTree", "Resources/Log", {0.5f, 0, 1.6f}, {"BigAxe"}, items::ThingGroup::Axe);

@@ -4,6 +4,7 @@
 #include "engine/physics/Colliders.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/gathering/PickUtil.h"
 #include "game/actions/gathering/ToolTarget.h"
@@ -14,12 +15,15 @@
 
 #include <algorithm>
 #include <cmath>
+#include <tuple>
 
 namespace actions {
 
-// Whole nodes come first, then loot, then fragments; among equals the nearest.
+// Whole nodes come first, then loot, then fragments; among equals the one that he looks at, else the nearest before him,
+// else the nearest.
 ToolTarget* ToolUseService::FindTarget(items::ThingGroup tool) const {
     const engine::Vector3 player = _movement.Position();
+    const loot::AbstractResComponentMarker* seen = _crosshair.GetResComponent();
     const auto place = [](const ToolTarget* each) { return each->GetTransform().Position(); };
     std::vector<ToolTarget*> targets = _targets.GetTargets();
     std::erase_if(targets, [&](ToolTarget* each) {
@@ -27,7 +31,10 @@ ToolTarget* ToolUseService::FindTarget(items::ThingGroup tool) const {
         return each->ToolType() != tool || std::abs(place(each).y - player.y) >= otherLevel;
     });
     const auto best = std::ranges::min_element(targets, {}, [&](const ToolTarget* each) {
-        return std::pair(each->TargetType(), (place(each) - player).SqrLength());
+        const engine::Vector3 way = place(each) - player;
+        const bool isOther = !seen || each->ResComponentMarker() != seen,
+                   isBehind = engine::Dot(way, _movement.GetTransform().Forward()) < 0;
+        return std::tuple(each->TargetType(), isOther, isBehind, way.SqrLength());
     });
     return best != targets.end() && (*best)->IsResource() ? *best : nullptr;
 }

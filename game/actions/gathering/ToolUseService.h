@@ -24,6 +24,7 @@ struct IToolTargetPool;
 
 namespace actions {
 
+class HelperRaycast;
 class Movement;
 class PickUtil;
 class ToolTarget;
@@ -31,6 +32,7 @@ class ToolTarget;
 struct ToolUseServiceNeeds {
     using FromContainer = void;
     Movement& _movement;
+    const HelperRaycast& _crosshair;
     PickUtil& _pickUtil;
     worldmap::IToolTargetPool& _targets;
     ui::AlertsShow& _alertsShow;
