@@ -221,6 +221,25 @@ TEST(Points, TheCardOfTheBurnerIsNotReadOverTheBenchThatEOpens) {
     }
 }
 
+TEST(Points, WhoBumpsIntoAFurnaceDoesntReadTheCardBehindIt) {
+    Visitor game;
+    const Vector3 wheel = game.Point("RaftEngine")->GetTransform().Position();
+    const auto reads = [&] { return bool(game.Get<markers::InteractivePointFocusValidation>().Open()); };
+    game.Visit("RaftEngine", {-2.3f, 0, 0});
+    EXPECT_TRUE(reads());
+    game.Place("Furnace", {0, 0, 0}).GetTransform().SetPosition(wheel + Vector3{-1.3f, -1.7f, -0.3f});
+    game.Seconds(0.5);
+    for (const double walks : {0., 1.}) {
+        game.WalkAhead(walks);
+        game.Player().ForceRotateTo(wheel + Vector3{0, -0.3f, -0.3f});
+        game.Seconds(0.8);
+        game.Screenshot("points-furnace-" + std::to_string(int(walks)));
+        EXPECT_FALSE(reads()) << walks;
+        const auto* offered = game.Get<actions::ActivityController>().InteractionActivity().Get();
+        EXPECT_EQ("Building_Furnace", offered ? offered->GetUid() : "") << walks;
+    }
+}
+
 TEST(Points, EIsAnsweredOnTheCardThatHeSees) {
     Visitor game;
     game.Visit("RaftEngine", {-1.3f, 0, 0});

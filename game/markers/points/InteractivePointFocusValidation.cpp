@@ -9,6 +9,9 @@
 #include "game/markers/scene/IClick.h"
 #include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
 
+#include <algorithm>
+#include <cmath>
+
 namespace markers {
 
 static constexpr float reach = 3;
@@ -25,15 +28,17 @@ bool InteractivePointFocusValidation::IsOtherBefore(const InteractivePointCompon
     constexpr float talk = 7;
     if (point.IsRemark() && _caster.CastParent<IClick>(talk, {"Marker"})) return true;
     const engine::Hit lever = _caster.CastHit(reach, {"Switcher"});
-    const engine::SceneObject* used = lever ? lever.Object() : Station();
+    const engine::SceneObject* used = Station(lever ? lever.Distance : INFINITY);
+    if (!used && lever) used = lever.Object();
     if (!used && point.IsRemark()) used = _before.Station();
     return used && (!point.Target() || used != &point.Target()->Object());
 }
-// That he looks at, from where it can be used.
-const engine::SceneObject* InteractivePointFocusValidation::Station() const {
+// That he looks at, from where it can be used, before anything so far away.
+const engine::SceneObject* InteractivePointFocusValidation::Station(float before) const {
     constexpr building::EBuildingType station = building::EBuildingType::Station;
     const auto* settings = _settings.TryGet(station);
-    const engine::Hit hit = _caster.CastHit(settings ? settings->Distance : reach, {"BuildingInteraction"});
+    const engine::Hit hit =
+        _caster.CastHit(std::min(before, settings ? settings->Distance : reach), {"BuildingInteraction"});
     const auto* seen = hit ? hit.Object()->GetAbove<building::IUiBuildingComponent>() : nullptr;
     return seen && seen->Type() == station ? hit.Object() : nullptr;
 }

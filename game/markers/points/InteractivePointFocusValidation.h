@@ -33,7 +33,7 @@ public:
     InteractivePointComponent* Open() const;   // the point whose panel he can read, there or in the world
 
 private:
-    const engine::SceneObject* Station() const;
+    const engine::SceneObject* Station(float before) const;
     const actions::Caster& _caster;
     actions::BeforeHim _before;
     const building::BuildingInteractionSettings& _settings;
