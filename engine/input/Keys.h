@@ -7,8 +7,8 @@ class TextInput;
 
 // Tap and Hold press the element, TapSeen taps only what he has had time to see, Drag pulls it as long as the key is
 // down, DragFurther stretches that pull, Look lets the captured mouse drag it, and FreeMouse gives the mouse back while
-// it is held. Dismiss taps like TapSeen what came up before he pressed, and then goes on to what he meant. IsDone: while
-// it is there, all is as the key wants it, and the press doesn't wait for a better time.
+// it is held. Dismiss taps like TapSeen what came up before he pressed, and then goes on to what he meant. IsDone:
+// while it is there, all is as the key wants it, and the press doesn't wait for a better time.
 ENUM(KeyAction, Tap, Hold, TapSeen, Dismiss, Drag, DragFurther, Look, FreeMouse, IsDone)
 
 // What a key's finger does on an element of the interface, named by its path: "Controls/Stick".

@@ -87,11 +87,12 @@ engine::SceneObject* BeforeHim::Station() const {
 // At what stands before the station, as a wall. The desk with the levers does, though it belongs to the burner.
 bool BeforeHim::LooksAtOther(const engine::SceneObject& station, float away) const {
     constexpr float close = 0.2f, flat = 0.7f;
+    const auto* used = station.GetAbove<building::IUiBuildingComponent>();
+    if (!used || used->Type() != building::EBuildingType::Station) return false;
     const engine::Hit hit = _sight.CastHit(away - close, {"Default"});
     if (!hit || hit.Collider->Trigger()) return false;
     const engine::SceneObject& seen = *hit.Object();
-    const bool isOwn =
-        seen.GetAbove<building::IUiBuildingComponent>() == station.GetAbove<building::IUiBuildingComponent>();
+    const bool isOwn = seen.GetAbove<building::IUiBuildingComponent>() == used;
     return isOwn ? seen.GetBelow<world::AbstractSwitcher>() != nullptr : hit.Normal.y < flat;
 }
 

@@ -19,8 +19,8 @@
 
 namespace actions {
 
-// Whole nodes come first, then loot, then fragments; among equals the one that he looks at, else the nearest before him,
-// else the nearest.
+// Whole nodes come first, then loot, then fragments; among equals the one that he looks at, else the nearest before
+// him, else the nearest.
 ToolTarget* ToolUseService::FindTarget(items::ThingGroup tool) const {
     const engine::Vector3 player = _movement.Position();
     const loot::AbstractResComponentMarker* seen = _crosshair.GetResComponent();

@@ -29,10 +29,8 @@ engine::SceneObject* Building::Look() {
     static const engine::Layers buildings{"BuildingInteraction"};
     if (app::SaveFlags::SandboxEnabled) return nullptr;
     const engine::Hit hit = _caster.CastHit(sight, buildings);
-    const auto* seen = hit ? hit.Object()->GetAbove<building::IUiBuildingComponent>() : nullptr;
-    const bool isStation = seen && seen->Type() == building::EBuildingType::Station;
-    if (isStation && _before.LooksAtOther(*hit.Object(), hit.Distance)) return nullptr;
-    return hit ? Take(*hit.Object(), hit.Distance) : nullptr;
+    if (!hit || _before.LooksAtOther(*hit.Object(), hit.Distance)) return nullptr;
+    return Take(*hit.Object(), hit.Distance);
 }
 // The component may lie above what was seen.
 engine::SceneObject* Building::Take(engine::SceneObject& object, float distance) {

@@ -112,11 +112,11 @@ private:
 
     const engine::Ref<ScreenHintView> _view;
     ScreenHintOpenValue _value;
+    std::vector<const stations::StationRecipe*> _work;  // by which stations make what he is asked for
     Says _says = Says::Task;
     bool _isShown = false, _isMoving = false, _isCovered = false, _hasParts = false, _isCarried = false;
-    std::vector<const stations::StationRecipe*> _work;  // by which stations make what he is asked for
-    bool _lacksLoad = false;    // what they make that of: he may be below to fetch it
-    bool _waits = false;        // advice for elsewhere that came while he is below
+    bool _lacksLoad = false;  // what they make that of: he may be below to fetch it
+    bool _waits = false;      // advice for elsewhere that came while he is below
     bool _wasBelow = false, _isAbove = false;
     Pose _pose;
     double _seen = 0, _moved = 0;  // seconds, since it says this

@@ -22,8 +22,8 @@ bool InteractivePointFocusValidation::CanFocus(const InteractivePointComponent& 
 }
 
 // A lever or station that he looks at does what it is there for, unless the card is its own. A remark isn't read over a
-// station that he stands before, either: he would think that he opens what it names. Nor does it hang before whom he can
-// talk to.
+// station that he stands before, either: he would think that he opens what it names. Nor does it hang before whom he
+// can talk to.
 bool InteractivePointFocusValidation::IsOtherBefore(const InteractivePointComponent& point) const {
     constexpr float talk = 7;
     if (point.IsRemark() && _caster.CastParent<IClick>(talk, {"Marker"})) return true;
