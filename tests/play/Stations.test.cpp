@@ -209,9 +209,14 @@ TEST(Stations, SpeakOfPayingOnlyOnceTheStoryLetsHim) {
     auto& mechanics = game.Get<app::BlockMechanicsService>();
     const auto says = [&](const char* lack) { return game.At(lack).GetBelow<Text>()->GetText(); };
     const auto& texts = game.Get<framework::LocalizationManager>();
-    for (const bool offers : {false, true}) {
+    const auto chest = game.Get<items::PlayerBackpacksManager>().GetChests(false);
+    for (const std::string told : {"Station.LacksThings", "Craft.PayRest", "Station.InChests"}) {
+        const bool offers = told != "Station.LacksThings";
         offers ? mechanics.Unblock(app::EMechanic::ThingOffers) : mechanics.Block(app::EMechanic::ThingOffers);
-        const std::string expected = texts.Get(offers ? "Craft.PayRest" : "Station.LacksThings");
+        if (told == "Station.InChests") {
+            for (const char* thing : {"Clay", "Plank", "Stone"}) ASSERT_TRUE(chest->Put({thing}, 10));
+        }
+        const std::string expected = texts.Get(told);
         game.Use("Campfire");
         game.Choose(3);
         EXPECT_EQ(expected, says("SequenceStation/Recipe/Buttons/Cook/Lack"));

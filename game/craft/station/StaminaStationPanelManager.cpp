@@ -117,9 +117,11 @@ void StaminaStationPanelManager::OnStrength(StaminaGetValue) { ShowLack(); }
 std::string StaminaStationPanelManager::GetLack(const StationRecipe& recipe, int quantity) const {
     if (IsInventoryFull(recipe, quantity)) return _localization.Get("Station.LacksPlace");
     if (recipe.RecipeType == StationRecipe::Type::Free) return "";
-    const bool hasAll = _stamina.GetCurrent() >= recipe.Duration * quantity &&
-                        _playerBackpacksManager.GetForWork().HasAll(Times(recipe.Consume, quantity));
-    return hasAll ? "" : _localization.Get(items::LackText());
+    const std::vector<items::Ingredient> needs = Times(recipe.Consume, quantity);
+    const bool hasThings = _playerBackpacksManager.GetForWork().HasAll(needs);
+    if (hasThings && _stamina.GetCurrent() >= recipe.Duration * quantity) return "";
+    return _localization.Get(
+        items::LackText(!hasThings && _playerBackpacksManager.GetInventoryWithChests().HasAll(needs)));
 }
 void StaminaStationPanelManager::ShowWhyNot(const StationRecipe& recipe) {
     const auto reasons = _availability.GetReasonsRecipeBlocked(*_instance, recipe);

@@ -26,8 +26,10 @@ struct IngredientData {
 
 struct TryRemoveItems : engine::Signal<const IngredientData&> {};
 
-// What the button says while something is missing. In his first hour nothing is offered yet.
-inline const char* LackText() {
+// What the button says while something is missing. Only what he carries is taken: where his chests have it all, he is
+// told. In his first hour nothing is offered yet.
+inline const char* LackText(bool isInChests) {
+    if (isInChests) return "Station.InChests";
     const bool isOffered = !app::BlockMechanicsService::IsBlocked(app::EMechanic::ThingOffers);
     return isOffered ? "Craft.PayRest" : "Station.LacksThings";
 }

@@ -106,7 +106,7 @@ void UiExtractorManager::RefreshUpgrade() {
         periods.push_back({.Icon = _items.Get(product->Uid)->Icon,
                            .Before = _extractorManager.GetCurrentProductionTime(product->Uid, level),
                            .After = _extractorManager.GetCurrentProductionTime(product->Uid, level + 1)});
-    _view->SetNextLevel(periods, next->Ingredients, _backpacks.GetInventoryWithBags());
+    _view->SetNextLevel(periods, next->Ingredients, _backpacks);
 }
 
 // --- What the player does ---

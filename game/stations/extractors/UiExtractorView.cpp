@@ -4,8 +4,11 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "game/framework/localization/TextLocalization.h"
 #include "game/items/backpack/InventoryFullHint.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UIUpgradableResultSlot.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Ingredient.h"
 #include "game/ui/support/UISupport.h"
@@ -88,7 +91,8 @@ void UiExtractorView::SetUpgradeBlock(bool on) {
 void UiExtractorView::SetUpgrade(bool on) { _fullUpgradeBlock->SetActive(on), _fullProductionBlock->SetActive(!on); }
 void UiExtractorView::SetNextLevel(const std::vector<PeriodRow>& periods,
                                    const std::vector<items::Ingredient>& ingredients,
-                                   const items::StackContainer& inventory) {
+                                   const items::PlayerBackpacksManager& his) {
+    const items::StackContainer& inventory = his.GetInventoryWithBags();
     for (std::size_t i = 0; i < _upgrades.size(); ++i) {
         _upgrades[i]->Object().SetActive(i < periods.size());
         if (i < periods.size()) _upgrades[i]->Set(periods[i].Icon, periods[i].Before, periods[i].After);
@@ -100,6 +104,8 @@ void UiExtractorView::SetNextLevel(const std::vector<PeriodRow>& periods,
             _ingredients[i]->Set(*need->Item, need->Amount, need->Rare, inventory.Count(need->Thing));
     }
     _lack->SetActive(!inventory.HasAll(ingredients));
+    _lack->GetBelow<framework::TextLocalization>(engine::Inactive::Include)
+        ->Set(items::LackText(his.GetInventoryWithChests().HasAll(ingredients)));
 }
 void UiExtractorView::ShowProducts(std::size_t count) {
     for (std::size_t i = 0; i < _products.size(); ++i) _products[i]->Object().SetActive(i < count);

@@ -12,7 +12,7 @@ class Text;
 }  // namespace engine
 namespace items {
 class InventoryFullHint;
-class StackContainer;
+class PlayerBackpacksManager;
 class UIUpgradableResultSlot;
 struct Ingredient;
 }  // namespace items
@@ -103,7 +103,7 @@ public:
     void SetUpgradeBlock(bool on);  // there is a next level
     void SetUpgrade(bool on);       // its page, instead of the products'
     void SetNextLevel(const std::vector<PeriodRow>& periods, const std::vector<items::Ingredient>& ingredients,
-                      const items::StackContainer& inventory);
+                      const items::PlayerBackpacksManager& his);
     void ShowProducts(std::size_t count);  // a picture fills the place of the others
     const std::vector<engine::Ref<ProductionView>>& Products() const { return _products; }
     ProductionView* Of(const std::string& product) const;

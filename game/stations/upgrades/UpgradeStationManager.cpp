@@ -36,14 +36,16 @@ void UpgradeStationFutureRecipe::Set(const std::string& icon) { ui::UISupport::S
 void UIUpgradeStationPanel::Listen(engine::Callback<> onUpgrade) { _upgrade->Listen(std::move(onUpgrade)); }
 void UIUpgradeStationPanel::Unlisten() { _upgrade->Unlisten(); }
 void UIUpgradeStationPanel::SetIngredients(const std::vector<items::Ingredient>& ingredients,
-                                           const items::StackContainer& inventory) {
+                                           const items::PlayerBackpacksManager& his) {
+    const items::StackContainer& inventory = his.GetInventoryWithBags();
     for (std::size_t i = 0; i < _slots.size(); ++i) {
         const items::Ingredient* need = i < ingredients.size() ? &ingredients[i] : nullptr;
         _slots[i]->Show(need && need->Item);
         if (need && need->Item) _slots[i]->Set(*need->Item, need->Amount, need->Rare, inventory.Count(need->Thing));
     }
     _lack->SetActive(!inventory.HasAll(ingredients));
-    _lack->GetBelow<framework::TextLocalization>(engine::Inactive::Include)->Set(items::LackText());
+    _lack->GetBelow<framework::TextLocalization>(engine::Inactive::Include)
+        ->Set(items::LackText(his.GetInventoryWithChests().HasAll(ingredients)));
 }
 void UIUpgradeStationPanel::SetFutureRecipes(const std::string& title, const std::vector<std::string>& icons) {
     _brings->SetText(title);
@@ -67,8 +69,7 @@ const StationUpgrade* UpgradeStationManager::Next() const {
                                                                                : nullptr;
 }
 void UpgradeStationManager::ShowIngredients() {
-    if (const StationUpgrade* next = Next())
-        _view->SetIngredients(next->Ingredients, _playerBackpacksManager.GetInventoryWithBags());
+    if (const StationUpgrade* next = Next()) _view->SetIngredients(next->Ingredients, _playerBackpacksManager);
 }
 
 void UpgradeStationManager::Listen() {

@@ -20,7 +20,6 @@ namespace items {
 class ContainersProxy;
 class Items;
 class PlayerBackpacksManager;
-class StackContainer;
 class UIUpgradableResultSlot;
 struct Ingredient;
 struct TryRemoveItems;
@@ -58,7 +57,7 @@ public:
     void Listen(engine::Callback<> onUpgrade);
     void Unlisten() override;
     DescriptionPanel3& Description() { return *_description1; }
-    void SetIngredients(const std::vector<items::Ingredient>& ingredients, const items::StackContainer& inventory);
+    void SetIngredients(const std::vector<items::Ingredient>& ingredients, const items::PlayerBackpacksManager& his);
     void SetFutureRecipes(const std::string& title, const std::vector<std::string>& icons);
 
 private:

@@ -46,8 +46,7 @@ void BaseBuildingsUpgradePanelManager::Set(const std::string& building) {
 void BaseBuildingsUpgradePanelManager::ShowIngredients() {
     if (_building.empty()) return;
     const stations::StationUpgrade* next = Next();
-    _view->SetIngredients(next ? next->Ingredients : std::vector<items::Ingredient>(),
-                          _playerBackpacksManager.GetInventoryWithBags());
+    _view->SetIngredients(next ? next->Ingredients : std::vector<items::Ingredient>(), _playerBackpacksManager);
     _view->ShowNext(next);
 }
 void BaseBuildingsUpgradePanelManager::Listen() { _view->Listen({this, &BaseBuildingsUpgradePanelManager::OnUpgrade}); }
