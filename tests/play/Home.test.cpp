@@ -118,6 +118,7 @@ TEST(Home, WhoTurnsHisBackToABuildingTakesWhatLiesBeforeHim) {
     stones.GetTransform().SetPosition(place.PointToWorld({0, 0, -2}));
     game.Seconds(0.5);
     EXPECT_EQ("PickWithItem", offered.Get() ? offered.Get()->GetUid() : "");
+    game.At("RecallPoint").GetTransform().SetPosition(place.PointToWorld({0, 1, 4}));  // the bench hides it
     game.StandBefore("Workbench1");
     EXPECT_EQ("EnterPlaceActivity", offered.Get() ? offered.Get()->GetUid() : "");
 }

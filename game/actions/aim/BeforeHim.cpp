@@ -84,16 +84,18 @@ engine::SceneObject* BeforeHim::Station() const {
     });
     return faced ? faced : Look(buildings, ahead, 0, station);
 }
-// At what stands before the station, as a wall. The desk with the levers does, though it belongs to the burner.
-bool BeforeHim::LooksAtOther(const engine::SceneObject& station, float away) const {
-    constexpr float close = 0.2f, flat = 0.7f;
-    const auto* used = station.GetAbove<building::IUiBuildingComponent>();
-    if (!used || used->Type() != building::EBuildingType::Station) return false;
+// At what stands before a station or portal, as a wall. The desk with the levers does, though it belongs to the burner.
+bool BeforeHim::LooksAtOther(const engine::SceneObject& piece, float away) const {
+    constexpr float close = 0.2f, flat = 0.7f, knees = -0.5f;  // below the middle of his body
+    using enum building::EBuildingType;
+    const auto* used = piece.GetAbove<building::IUiBuildingComponent>();
+    if (!used || (used->Type() != Station && used->Type() != RecallPoint)) return false;
     const engine::Hit hit = _sight.CastHit(away - close, {"Default"});
     if (!hit || hit.Collider->Trigger()) return false;
     const engine::SceneObject& seen = *hit.Object();
     const bool isOwn = seen.GetAbove<building::IUiBuildingComponent>() == used;
-    return isOwn ? seen.GetBelow<world::AbstractSwitcher>() != nullptr : hit.Normal.y < flat;
+    const bool isFloor = hit.OnTerrain() || hit.Point.y < _player.Position().y + knees;
+    return isOwn ? seen.GetBelow<world::AbstractSwitcher>() != nullptr : hit.Normal.y < flat || !isFloor;
 }
 
 bool BeforeHim::IsOnHisWay(const engine::Collider& thing) const {

@@ -27,7 +27,7 @@ struct BeforeHim {
     // That he means. "canFetch": from around him he could take another.
     engine::SceneObject* Thing(bool canFetch) const;
     engine::SceneObject* Station() const;  // none in the sandbox, where they do nothing
-    bool LooksAtOther(const engine::SceneObject& station, float away) const;
+    bool LooksAtOther(const engine::SceneObject& piece, float away) const;
 
 private:
     // "ahead" is the cosine to either side, "under" the metres within which it counts wherever he looks. "of" answers

@@ -37,7 +37,7 @@ struct BuildingNeeds {
 };
 
 // Uses the station, turret or portal that he looks at, each from as far as its kind allows.
-class Building : public engine::Extends<AActivity, IInteractionActivity>, BuildingNeeds {
+class Building : public engine::Extends<AActivity, IInteractionActivity>, protected BuildingNeeds {
 public:
     explicit Building(BuildingNeeds needs) : BuildingNeeds(needs) {}
     std::string Icon() const override { return _icon; }

@@ -19,7 +19,7 @@ engine::SceneObject* NearPortal::Look() {
     constexpr float inside = 0.8f;               // of a gate, wherever he looks
     static const engine::Layers buildings{"BuildingInteraction"};
     const engine::Layers seen = buildings | engine::Layers{_containers.RayCastLayer};
-    if (_sight.CastParent<loot::DropContainerComponent>(_containers.Distance, seen)) return nullptr;
+    if (_caster.CastParent<loot::DropContainerComponent>(_containers.Distance, seen)) return nullptr;
     const engine::Vector3 eyes = _player.Position(), forward = _player.GetTransform().Forward();
     for (engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(eyes, reach), {.Mask = buildings})) {
         auto* building = each->Object().GetAbove<building::IUiBuildingComponent>();
@@ -30,7 +30,8 @@ engine::SceneObject* NearPortal::Look() {
         const float away = std::hypot(way.x, way.z);
         const auto* portal = each->Object().GetAbove<world::RecallPoint>();
         const bool isInside = away < inside || (portal && portal->IsAroundHim());
-        if (isInside || way.x * forward.x + way.z * forward.z > ahead * away) return Take(each->Object(), 0);
+        const bool isAhead = way.x * forward.x + way.z * forward.z > ahead * away;
+        if (isInside || (isAhead && !_before.LooksAtOther(each->Object(), away))) return Take(each->Object(), 0);
     }
     return nullptr;
 }

@@ -7,13 +7,11 @@ class Physics;
 
 namespace actions {
 
-class Caster;
 class Movement;
 class PickupContainerSettings;
 
 struct NearPortalNeeds {
     using FromContainer = void;
-    Caster& _sight;
     PickupContainerSettings& _containers;
     engine::Physics& _physics;
     Movement& _player;
