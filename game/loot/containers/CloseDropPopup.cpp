@@ -26,9 +26,9 @@ void CloseDropPopup::SetIcon(const std::string& sprite) {
     else
         ui::UISupport::SetSprite(_icon.Get(), sprite);
 }
-void CloseDropPopup::SetCosts(int dublons, int keys, int videos) {
+void CloseDropPopup::SetCosts(int dublons, int keys, int heldKeys, int videos) {
     _dublonCost->SetText(std::to_string(dublons));
-    _keysCost->SetText(std::to_string(keys));
+    _keysCost->SetText(engine::Format("{0}/{1}", heldKeys, keys));
     _dublonButton->Object().SetActive(dublons);
     _lockpickButton->Object().SetActive(keys);
     SetVideoCost(0, videos);

@@ -31,7 +31,8 @@ public:
 
     void SetItems(const std::vector<const items::Item*>& items);  // as many as there are slots
     void SetIcon(const std::string& sprite);
-    void SetCosts(int dublons, int keys, int videos);  // a way that costs nothing is hidden, unless all cost nothing
+    // A way that costs nothing is hidden, unless all cost nothing.
+    void SetCosts(int dublons, int keys, int heldKeys, int videos);
     void SetVideoCost(int seen, int all);
     void Listen(engine::Callback<> key, engine::Callback<> video, engine::Callback<> free, engine::Callback<> dublon,
                 engine::Callback<> close);

@@ -11,6 +11,7 @@
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/drops/IDropGenerator.h"
+#include "game/world/doors/HeldKeys.h"
 #include "game/world/places/MapLocationManager.h"
 
 #include <algorithm>
@@ -40,7 +41,7 @@ void CloseDropPopupManager::Show() {
     _view->SetItems(prizes);
     _view->SetIcon(container.Icon);
     _maxVideo = container.VideoRequired;
-    _view->SetCosts(container.DublonsRequired, container.KeysRequired, container.VideoRequired);
+    _view->SetCosts(container.DublonsRequired, container.KeysRequired, _keys.Count(), container.VideoRequired);
 }
 void CloseDropPopupManager::Hide(engine::Callback<> onComplete) {
     _isShown = false;

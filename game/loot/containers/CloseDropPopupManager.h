@@ -20,6 +20,9 @@ class BackpackManager;
 class Items;
 struct TryRemoveItems;
 }  // namespace items
+namespace world {
+class HeldKeys;
+}
 
 namespace loot {
 
@@ -41,6 +44,7 @@ struct CloseDropPopupManagerNeeds {
     IDropGenerator& _generator;
     ads::AnalyticsRaft& _analytics;
     engine::Random& _random;
+    world::HeldKeys& _keys;
 };
 
 // A locked container: what it may hold, and how it is opened, by a key, dublons or videos. What opens it is paid and
