@@ -121,7 +121,7 @@ TEST(Menu, TheBackKeyAsksBeforeTheGameEnds) {
         game.PressBack();
         game.Screenshot(std::string("exit-") + scene);
         game.Finger().Tap(game.At("ExitFromGame/Main/Buttons/Stay"));
-        game.Seconds(0.5);
+        game.Seconds(1);
         if (scene == std::string("Game")) {
             game.PressBack();
             EXPECT_FALSE(game.IsOpen("ExitFromGame")) << "he meant the window that has just gone";

@@ -64,8 +64,8 @@ namespace {
 using app::BlockMechanicsService, app::EMechanic;
 using Control = Wishes::Control;
 
-constexpr double Early = 0.6;  // seconds that a press waits until he stands
-constexpr double JustNow = 1;  // seconds
+constexpr double Early = 0.6;    // seconds that a press waits until he stands
+constexpr double JustNow = 1.5;  // seconds
 
 constexpr const char *EmptyHand = "UIicon_clothes_01", *EmptyPocket = "UIicon_clothes_02",
                      *NoInteraction = "UIicon_action_01";
