@@ -486,6 +486,21 @@ TEST(Points, ANoteIsReadOnce) {
     EXPECT_TRUE(game.Point("Boats_Signpost"));
 }
 
+TEST(Points, ANoteIsntCoveredByTheWayToTheMap) {
+    Visitor game;
+    game.GoDown("Loc_Base");
+    game.Get<app::StatisticsAdd>().Fire("dialog.close.JourneyBegins", 1);
+    game.Seconds(0.5);
+    const auto isThere = [&] { return game.IsOpen("ModernDialogWindowSmall/Map/Button"); };
+    EXPECT_TRUE(isThere());
+    game.LookAtNote("Loc_Base");
+    EXPECT_FALSE(isThere());
+    game.Seconds(1.5);  // he reads
+    game.Finger().Tap(game.At("InteractivePointPanel/At/Lor/Read"));
+    game.Seconds(1);
+    EXPECT_TRUE(isThere());
+}
+
 class Gates : public testing::TestWithParam<const char*> {};
 INSTANTIATE_TEST_SUITE_P(Of, Gates, testing::Values("FirstZone", "SecondZone", "ThirdZone"),
                          [](const auto& zone) { return std::string(zone.param); });

@@ -11,6 +11,7 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
+#include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/npc/dialogs/ModernDialogData.h"
 #include "game/npc/dialogs/RunningTextView.h"
 #include "game/player/hud/HudSight.h"
@@ -100,7 +101,7 @@ bool ModernDialogSmallWindowManager::IsMap() const { return _value && _value->Ch
 bool ModernDialogSmallWindowManager::CallsToMap() const { return IsMap() && _view->Object().ActiveInScene(); }
 
 bool ModernDialogSmallWindowManager::IsCovered() const {
-    return !_sight.IsClear() || (_levelUp && _levelUp->IsAnimate()) || (IsMap() && _isHintThere);
+    return !_sight.IsClear() || (_levelUp && _levelUp->IsAnimate()) || (IsMap() && (_isHintThere || _points->Open()));
 }
 
 void ModernDialogSmallWindowManager::BeginClose(float pause) {

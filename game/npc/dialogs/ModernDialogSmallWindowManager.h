@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "engine/container/Requests.h"
 #include "engine/scene/Component.h"
 #include "game/npc/dialogs/ModernDialogWindowValue.h"
 
@@ -20,6 +21,9 @@ class Text;
 }  // namespace engine
 namespace framework {
 class LocalizationManager;
+}
+namespace markers {
+class InteractivePointFocusValidation;
 }
 namespace player {
 class HudSight;
@@ -67,11 +71,13 @@ struct ModernDialogSmallWindowManagerNeeds {
     player::LevelUp* _levelUp;
     engine::Clock& _clock;
     engine::BackKey& _backKey;
+    engine::Lazy<markers::InteractivePointFocusValidation> _points;
 };
 
 // The banner over the open world: it types one line, waits, and fades. Below a window, a film or the card of a new level
 // it rests, and its time with it. A line of the character "Map" has a button to the world map, and stays until the player
-// has opened that. However the last line of a dialog goes, it tells that the dialog has ended.
+// has opened that; it makes way for a card that he reads. However the last line of a dialog goes, it tells that the
+// dialog has ended.
 class ModernDialogSmallWindowManager final : public engine::Implements<engine::ITickable>,
                                              ModernDialogSmallWindowManagerNeeds {
 public:
