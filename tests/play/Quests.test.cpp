@@ -34,6 +34,7 @@
 #include "game/quests/daily/IModernDailyQuests.h"
 #include "game/quests/hints/ConditionQuestHintView.h"
 #include "game/quests/hints/QuestsCounter.h"
+#include "game/quests/points/IShowQuestPoint.h"
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/stations/burner/BurnerManager.h"
@@ -452,6 +453,20 @@ TEST(Quests, AStepCountsWhatHeCarriesNow) {
     game.Get<items::ContainersProxy>().RemoveItems({{.Thing = {"Plank"}, .Amount = 5}},
                                                    game.Get<items::PlayerBackpacksManager>().GetForWork(), "", "");
     EXPECT_EQ(7, lacking());
+}
+
+TEST(Quests, NothingLeadsHimToMoreGrassThanHisRopesTake) {
+    Quests game("Loc_Base");
+    const auto isLed = [&] { return game.Get<quests::IShowMultipleQuestPoints>().HasTrack(); };
+    game.Begin("CraftRope"), game.CloseWindows();
+    game.Give("Fiber", 19 - game.Has("Fiber"));
+    EXPECT_TRUE(isLed());
+    game.Give("Fiber");
+    EXPECT_FALSE(isLed());
+    game.Happen("craft.item.Rope");
+    game.Get<items::ContainersProxy>().RemoveItems({{.Thing = {"Fiber"}, .Amount = 8}},
+                                                   game.Get<items::PlayerBackpacksManager>().GetForWork(), "", "");
+    EXPECT_TRUE(isLed()) << "four ropes still take 16";
 }
 
 TEST(Quests, WhatTheTowerHasTakenIsntAskedForAgain) {

@@ -2,6 +2,11 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
+#include "game/craft/recipes/RecipesState.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/items/storage/StackContainer.h"
+#include "game/items/table/Recipe.h"
 #include "game/npc/spawning/INpcMarkerController.h"
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/quests/core/QuestSignals.h"
@@ -27,20 +32,22 @@ QuestTrackManager::QuestTrackManager(QuestTrackManagerNeeds needs, ModernQuestSt
     conditionComplete.Listen(this, [this](const FullInfoQuest& quest, int) {
         if (quest.Uid() == *CurrentQuest && quest.SaveValue->IsDone()) _questTrack.Fire(nullptr, nullptr, StopTrack);
     });
+    _itemsRefresh.Listen(this, &QuestTrackManager::CountParts);
 }
 void QuestTrackManager::TrackOnLocation(const std::string& uid) {
     if (*CurrentLocation != uid) ChooseTrack(_saver.GetFullInfo());
 }
-std::vector<std::string> QuestTrackManager::WantedThings() const {
+static std::string WantedThing(const Condition& step) {
     constexpr std::string_view craft = "craft.item.";
+    if (step.Event.starts_with(craft)) return step.Event.substr(craft.size());
+    return step.Type == EQuestTask::CheckItems ? step.Event : "";
+}
+std::vector<std::string> QuestTrackManager::WantedThings() const {
     std::vector<std::string> things;
     const auto quest = _saver.Get(*CurrentQuest);
     if (!quest) return things;
-    for (const Condition& step : quest->SaveValue->Remaining) {
-        if (step.IsDone()) continue;
-        if (step.Type == EQuestTask::CheckItems) things.push_back(step.Event);
-        if (step.Event.starts_with(craft)) things.push_back(step.Event.substr(craft.size()));
-    }
+    for (const Condition& step : quest->SaveValue->Remaining)
+        if (const std::string thing = WantedThing(step); !step.IsDone() && !thing.empty()) things.push_back(thing);
     return things;
 }
 
@@ -91,7 +98,9 @@ void QuestTrackManager::OnQuestTrack(const FullInfoQuest* quest, const Condition
     CurrentTrack = step->Track;
     CurrentQuestAnalytics = step->AnalyticsKey;
     if (StartQuestAnalytics->empty()) StartQuestAnalytics = step->AnalyticsKey;
+    _hasParts = false;
     ShowTrack(step->Track, true);
+    CountParts();
 }
 
 void QuestTrackManager::ShowTrack(const std::string& track, bool on) {
@@ -102,6 +111,22 @@ void QuestTrackManager::ShowTrack(const std::string& track, bool on) {
         on ? _showMultipleQuestPoints.Show(parts[1]) : _showMultipleQuestPoints.Stop();
     else if (on && !track.empty())
         _showQuestPoint.FindAndShowPointer({.Uid = track});
+}
+
+// Who has the parts of all that he is to make isn't led to more of them.
+void QuestTrackManager::CountParts() {
+    const bool hasParts = HasParts();
+    if (std::exchange(_hasParts, hasParts) != hasParts) ShowTrack(*CurrentTrack, !hasParts);
+}
+bool QuestTrackManager::HasParts() const {
+    const auto quest = CurrentTrack->starts_with("Many.") ? _saver.Get(*CurrentQuest) : std::nullopt;
+    if (!quest || quest->SaveValue->IsDone()) return false;
+    const Condition& step = *std::ranges::find_if_not(quest->SaveValue->Remaining, &Condition::IsDone);
+    const craft::RecipeModel* recipe = _recipes.GetRecipeByResult(WantedThing(step));
+    const items::StackContainer& held = _backpacks.GetInventoryWithBags();
+    return recipe && std::ranges::all_of(recipe->DbValue->Ingredients(), [&](const items::Ingredient& each) {
+               return held.Count(each.Thing) >= each.Amount * step.Count;
+           });
 }
 
 }  // namespace quests

@@ -6,6 +6,15 @@
 #include <string>
 #include <vector>
 
+namespace app {
+struct ItemsRefresh;
+}
+namespace craft {
+class RecipesState;
+}
+namespace items {
+class PlayerBackpacksManager;
+}
 namespace npc {
 struct INpcMarkerController;
 }
@@ -40,6 +49,9 @@ struct QuestTrackManagerNeeds {
     IShowMultipleQuestPoints& _showMultipleQuestPoints;
     npc::INpcMarkerController* _npcMarkers;
     IModernQuestSaver& _saver;
+    app::ItemsRefresh& _itemsRefresh;
+    craft::RecipesState& _recipes;
+    items::PlayerBackpacksManager& _backpacks;
 };
 
 // Leads the player through one quest: the one he chose, else the story, else the first other. A step's track is the uid
@@ -62,6 +74,9 @@ private:
     void ChooseTrack(const std::vector<FullInfoQuest>& quests);
     void Track(const FullInfoQuest& quest);
     void ShowTrack(const std::string& track, bool on);
+    bool HasParts() const;
+    void CountParts();
+    bool _hasParts = false;  // of all that he is to make
 };
 
 }  // namespace quests
