@@ -58,6 +58,11 @@ RoundPointerPanelManager::RoundPointerPanelManager(RoundPointerPanelView* view, 
     });
 }
 
+void RoundPointerPanelManager::Attach(engine::Transform& parent) {
+    AbstractPanelManager::Attach(parent);
+    if (_view) _view->GetTransform().SetFirstSibling();  // below all words
+}
+
 // On the picture: to where the thing lies under a button, or will come into view. What is behind him is below.
 static float AngleOf(Vector3 place, const engine::Camera& eyes) {
     const Vector3 seen = eyes.View().Point(place);

@@ -51,6 +51,7 @@ public:
                              InteractivePointFocusValidation& points, RoundPointerShow& show, RoundPointerHide& hide);
     std::string Uid() const override { return "RoundPointer"; }
     void Listen() override {}
+    void Attach(engine::Transform& parent) override;
     void Tick() override;
 
 private:
