@@ -111,7 +111,7 @@ TEST(Hud, OneBackKeyPressClosesOneWindow) {
     PressBack(yard.game), PressBack(yard.game);
     yard.game.Seconds(0.5);
     EXPECT_EQ(1, windows.OpenWindows()) << "also who presses twice to be sure";
-    yard.game.Seconds(0.6);  // until then he may still mean that window
+    yard.game.Seconds(1.1);  // until then he may still mean that window
     PressBack(yard.game);
     yard.game.Seconds(0.5);
     EXPECT_EQ(2, windows.OpenWindows()) << "whether to leave the game";

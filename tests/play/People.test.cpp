@@ -123,9 +123,13 @@ TEST(People, MaraAnswersOnASlowDeviceToo) {
     EXPECT_TRUE(game.IsOpen("DialogWindow"));
 }
 
-TEST(People, NoButtonsForFingersFlashUpBeforeATalk) {
+TEST(People, NoButtonsForFingersFlashUpBeforeATalkOrBehindAWindow) {
     Guest game;
     desk::SitDown(game);
+    game.PressBack(), game.Seconds(1);  // whether he leaves
+    EXPECT_EQ(2, game.Get<ui::WindowsController>().OpenWindows());
+    EXPECT_EQ(0, game.At("UIControll/Jump").Get<Group>()->Alpha());
+    game.PressBack(), game.Seconds(1);
     game.StandBefore("Mara", 2.3f);
     game.PressKey("E");
     game.Seconds(0.3);

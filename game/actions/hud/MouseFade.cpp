@@ -6,6 +6,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/World.h"
 #include "engine/time/Clock.h"
+#include "game/ui/windows/WindowsController.h"
 
 #include <algorithm>
 #include <utility>
@@ -17,9 +18,12 @@ void MouseFade::ShowNow() {
     _shownUntil = GetWorld().GetClock().Real() + untilToldAgain;
     _now = 1;
 }
-void MouseFade::Update() {
+bool MouseFade::IsOutOfReach() const {
     const auto* touched = Object().GetAbove<engine::HitTester>();
-    if (touched && !touched->Enabled()) return;  // a talk begins: nobody reaches any, neither by finger nor by mouse
+    return (touched && !touched->Enabled()) || (_windows && _windows->OpenWindows() > 1);
+}
+void MouseFade::Update() {
+    if (IsOutOfReach()) return;
     const bool isCaptured = GetWorld().Get<engine::Keys>().MouseCaptured();
     const bool isAside = isCaptured && GetWorld().GetClock().Real() > _shownUntil;
     if (!std::exchange(_wasCaptured, isCaptured) && isAside) _now = _alpha;  // nothing flashes up as a window closes
