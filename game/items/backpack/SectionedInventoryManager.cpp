@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/gui/Layouts.h"
 #include "engine/gui/Rectangle.h"
+#include "engine/gui/ScrollView.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
@@ -82,6 +83,10 @@ SectionedInventoryManager::SectionedInventoryManager(UiSectionedInventoryPanel* 
       _localization(localization) {}
 SectionedInventoryManager::~SectionedInventoryManager() = default;
 
+void SectionedInventoryManager::Attach(engine::Transform& parent) {
+    Extends::Attach(parent);
+    _view->Object().GetBelow<engine::ScrollView>(engine::Inactive::Include)->SetVerticalPosition(1);
+}
 void SectionedInventoryManager::Listen() {
     if (!_view || std::exchange(_isListen, true)) return;
     _selectionManager.Listen({this, &SectionedInventoryManager::Refresh});

@@ -58,6 +58,7 @@ public:
     ~SectionedInventoryManager();
 
     std::string Uid() const override { return "SectionedInventory"; }
+    void Attach(engine::Transform& parent) override;
     void Listen() override;
     void Unlisten() override;
     void Detach() override { Extends::Detach(), Clear(); }
