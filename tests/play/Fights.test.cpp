@@ -3,13 +3,16 @@
 #include "engine/physics/Physics.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/weapons/HitSignals.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
 #include "game/enemies/encounters/AirshipEncounterSystem.h"
+#include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/quests/core/ModernQuestsDb.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
+#include "game/quests/points/QuestPoint.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/zones/ZoneSignals.h"
@@ -107,6 +110,19 @@ TEST(Fights, OnTheMountain) {
            {-64, 0, 10},
            {-81, 5, 25},
            {5, "Hide", {"Bow", "CopperSpear"}, {{"Bandage", 4}}}});
+}
+TEST(Fights, HeIsLedToEachGuardOfTheMountainAndThenToTheRelic) {
+    InTheStory game({"SearchMountain", {1}, "Loc_Quest1", {-64, 0, 10}, {-81, 5, 25}, {}}, 1);
+    std::string followed;
+    game.Get<markers::RoundPointerFollowWithClick>().Listen(
+        &game, [&](engine::SceneObject& point, auto&&...) { followed = point.Get<quests::QuestPoint>()->Uid(); });
+    const auto guards = [&] { return game.GetWorld().Get<quests::CollectorQuestPoints>().GetAll("Guards"); };
+    for (std::size_t left = 3; left > 0; --left) {
+        ASSERT_EQ(left, guards().size());
+        game.Get<actions::PlayerDoesDamage>().Fire(guards().front()->Object().Parent(), 2000);
+        game.Seconds(0.5);
+        EXPECT_EQ(left > 1 ? "Guards" : "Skull.SearchMountain", followed);
+    }
 }
 TEST(Fights, InTheTollCamp) {
     IsWon(

@@ -27,6 +27,7 @@
 #include "game/enemies/detection/IEnemyAlarm.h"
 #include "game/enemies/detection/IEnemyTargetDetector.h"
 #include "game/quests/actors/EnemyGroup.h"
+#include "game/quests/points/QuestPoint.h"
 #include "game/world/objects/HitByExplosion.h"
 #include "game/world/places/LocationInteractionObject.h"
 
@@ -188,6 +189,7 @@ void IndependentEnemyManager::EnemyIsDead() {
     _needs->_enemyDyed.Fire(*_model, Object());
     for (auto* reflex : Object().GetAllBelow<engine::Reflex>(engine::Inactive::Include)) reflex->SetEnabled(false);
     if (_sign) _sign->FireDestroy();
+    if (auto* point = Object().GetBelow<quests::QuestPoint>()) point->Destroy();  // nobody is led to the dead
     Object().SetLayer("Ignore Raycast");  // a tap on its remains means them, and no longer the enemy
     for (auto* part : Object().GetAllBelow<engine::Collider>())
         part->Object().SetLayer("Ignore Raycast");  // it takes no more blows, nor shields others from them

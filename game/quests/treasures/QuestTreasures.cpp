@@ -7,6 +7,7 @@
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
 #include "game/loot/treasures/TreasurePlace.h"
+#include "game/quests/core/QuestSignals.h"
 #include "game/quests/points/IShowQuestPoint.h"
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/scenery/FinderInteractionObjects.h"
@@ -22,6 +23,10 @@ namespace quests {
 int QuestTreasures::Wish::Open() const {
     return Quest.IsIn(ModernQuestState::Run) ? Quest.SaveValue->Remaining.at(Step).Count : 0;
 }
+bool QuestTreasures::Wish::IsNext() const {
+    const auto& steps = Quest.SaveValue->Remaining;
+    return std::ranges::find_if_not(steps, &Condition::IsDone) == steps.begin() + Step;
+}
 
 QuestTreasures::QuestTreasures(QuestTreasuresNeeds needs) : QuestTreasuresNeeds(needs) {
     _created.Listen(this, &QuestTreasures::OnArrive);
@@ -29,6 +34,8 @@ QuestTreasures::QuestTreasures(QuestTreasuresNeeds needs) : QuestTreasuresNeeds(
     _treasureResHit.Listen(this, [this](loot::TreasureComponentMarker&) {
         _later.In(this, 0, &QuestTreasures::Refresh);  // it is counted by then
     });
+    _conditionComplete.Listen(this,
+                              [this](const FullInfoQuest&, int) { _later.In(this, 0, &QuestTreasures::ShowAll); });
 }
 
 void QuestTreasures::LayOut(const FullInfoQuest& quest, int step, std::vector<std::string> places, int atOnce) {
@@ -48,17 +55,18 @@ void QuestTreasures::OnArrive(const std::string& location, engine::SceneObject&)
     if (location == "Loc_Base" && _collector.GetCurrentCollected() > 0) _statisticsAdd.Fire("return.with.skull", 1);
 }
 void QuestTreasures::Refresh() {
-    for (const Wish& wish : std::vector(_wishes)) {
-        if (!wish.Places.empty())
-            Show(wish);
-        else if (wish.Open() > 0 && _collector.GetCurrentCollected() < 1)
-            GiveOne();
-    }
+    ShowAll();
+    for (const Wish& wish : std::vector(_wishes))
+        if (wish.Places.empty() && wish.Open() > 0 && _collector.GetCurrentCollected() < 1) GiveOne();
     std::erase_if(_wishes, [](const Wish& wish) { return wish.Open() < 1; });
 }
 
 // --- Those that lie there ---
 
+void QuestTreasures::ShowAll() {
+    for (const Wish& wish : std::vector(_wishes))
+        if (!wish.Places.empty()) Show(wish);
+}
 void QuestTreasures::Show(const Wish& wish) {
     const int open = wish.Open(), all = static_cast<int>(wish.Places.size());
     int missing = std::min(open, wish.AtOnce);
@@ -72,7 +80,7 @@ void QuestTreasures::Show(const Wish& wish) {
         isThere ? _signs.SetMarkerWait(place) : _signs.RemoveMarkerWait(place);
         if (isThere && !next) next = &place;
     }
-    if (next)
+    if (next && wish.IsNext())
         _points.FindAndShowPointer({.Uid = "Skull." + *next, .Quest = wish.Quest.Uid()});
     else
         _points.StopShow(wish.Quest.Uid());

@@ -24,6 +24,7 @@ namespace quests {
 
 class FinderInteractionObjects;
 struct IShowQuestPoint;
+struct ModernQuestConditionComplete;
 
 struct QuestTreasuresNeeds {
     using FromContainer = void;
@@ -37,10 +38,11 @@ struct QuestTreasuresNeeds {
     app::StatisticsAdd& _statisticsAdd;
     world::MapLocationCreated& _created;
     world::DownToSurface& _downToSurface;
+    ModernQuestConditionComplete& _conditionComplete;
 };
 
 // The skulls that quests ask for. They lie there as long as the step that takes them is open, each under its smoke, and
-// the player is led to one. Whatever he carries, there is room for one more.
+// the player is led to one once nothing else comes first. Whatever he carries, there is room for one more.
 class QuestTreasures final : public engine::Implements<>, QuestTreasuresNeeds {
 public:
     explicit QuestTreasures(QuestTreasuresNeeds needs);
@@ -57,10 +59,12 @@ private:
         std::vector<std::string> Places;  // none: he brings one
         int AtOnce;
         int Open() const;
+        bool IsNext() const;  // all steps before it are done
     };
     void Want(Wish wish);
     void OnArrive(const std::string& location, engine::SceneObject& root);
     void Refresh();
+    void ShowAll();
     void Show(const Wish& wish);
     bool Lay(const std::string& place);
     engine::SceneObject* Lying(const std::string& place) const;
