@@ -548,6 +548,19 @@ TEST(Gathering, WhoGoesToACrateTakesNothingAside) {
     }
 }
 
+TEST(Gathering, ACrateAtTheEdgeOfThePictureOpens) {
+    Gatherer game;
+    engine::Transform& crate = game.At("Things/Crate1").GetTransform();
+    const engine::Vector3 there = crate.Position() + engine::Vector3{0, 0, -5};
+    game.Player().SetPosition(there + engine::Vector3{0, 1.2f, 0});
+    game.Player().ForceRotateTo(there + engine::Vector3{0, 1, 5});
+    crate.SetPosition(there + engine::Vector3{1.6f, 0, 1.7f});
+    game.Seconds(0.5);
+    game.PressKey("E");
+    game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen("DropContainer"));
+}
+
 TEST(Gathering, ACactusWithoutFruitAsksForNoHand) {
     Gatherer game;
     ResComponentMarker& cactus = *game.Nodes("PricklyPear").front();
@@ -581,6 +594,7 @@ TEST(Gathering, HeTakesWhatHeStandsAmid) {
     crate.GetTransform().SetPosition(game.Player().Position() + engine::Vector3{0, -1, 2});
     game.Player().ForceRotateTo(crate.GetTransform().Position() + engine::Vector3::Up() * 0.2f), game.Seconds(0.5);
     game.PressKey("E"), game.Seconds(1);
+    game.Screenshot("gathering-crate-aside2");
     EXPECT_TRUE(game.IsOpen("DropContainer"));
 }
 
