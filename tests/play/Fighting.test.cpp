@@ -8,15 +8,21 @@
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/shooting/ProjectiveAmmo.h"
 #include "game/app/save/PlayerManager.h"
+#include "game/app/settings/GameSettings.h"
 #include "game/chains/tutorials/FpsTutorialManager.h"
 #include "game/creatures/components/FightPause.h"
+#include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/targets/EnemyTargets.h"
+#include "game/enemies/core/IIndependentEnemyManager.h"
+#include "game/enemies/core/IndependentEnemyCollector.h"
 #include "game/loot/nodes/ResComponentMarker.h"
+#include "game/menus/settings/SettingsSaved.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/objects/BarrelExploding.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/actions/Arena.h"
+#include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
@@ -287,6 +293,28 @@ TEST(Fighting, ByItselfNotAtOnceAfterHisDeath) {
         arena.game.Seconds(4);
         EXPECT_FALSE(wolf.Hits.empty()) << (turns ? "he looks at it again" : "it has struck him");
     }
+}
+
+TEST(Fighting, ByItselfNotAtAStrawMan) {
+    AfterStory game({.Scene = "Game"}, {.Enemies = true});
+    game.GoDown("Loc_Base");
+    game.Get<app::GameSettings>().SetAttackMode(EAttackMode::Simplified);
+    game.Get<menus::SettingsSaved>().Fire();
+    game.Seconds(1);
+    const auto enemies = game.Get<enemies::IndependentEnemyCollector>().GetEnemies();
+    const auto man = std::ranges::find(enemies, "IslandTrainingBot", &enemies::IIndependentEnemyManager::GetUid);
+    ASSERT_NE(enemies.end(), man);
+    const auto* health = (*man)->SceneObject()->Get<creatures::IEnemyHealth>();
+    const float whole = health->Health();
+    game.Hold("Bow");
+    game.Player().SetPosition((*man)->GetPosition() + engine::Vector3{6, 1, 1});
+    game.Player().ForceRotateTo((*man)->GetPosition() + engine::Vector3{0, 1.2f, 0});
+    game.Seconds(4);
+    game.Screenshot("fighting-straw-man");
+    EXPECT_EQ(whole, health->Health());
+    game.PressKey("Mouse Left");
+    game.Seconds(2);
+    EXPECT_GT(whole, health->Health()) << "he may practise";
 }
 
 TEST(Fighting, ByItselfAlsoOnceHisWeaponHasBroken) {

@@ -1,6 +1,7 @@
 #include "game/actions/autoattack/AutoAttackManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/time/Later.h"
 #include "game/actions/activities/ActivityController.h"
 #include "game/actions/activities/ActivitySignals.h"
@@ -15,6 +16,8 @@
 #include "game/actions/reload/Reload.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/settings/GameSettings.h"
+#include "game/creatures/components/IEnemyModel.h"
+#include "game/creatures/table/EnemyModel.h"
 #include "game/items/artefacts/IPlayerParameters.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/menus/settings/SettingsSaved.h"
@@ -87,7 +90,12 @@ const IActivity* AutoAttackManager::InHand() const {
     const auto& slots = _activityController.ActiveActivities();
     return slots.empty() ? nullptr : slots[0];
 }
-bool AutoAttackManager::AimingAtEnemy() const { return _helperRaycast.GetEnemyTarget() != nullptr; }
+// A straw man is left alone: it would only wear out his weapon.
+bool AutoAttackManager::AimingAtEnemy() const {
+    const engine::SceneObject* enemy = _helperRaycast.GetEnemyTarget();
+    const auto* body = enemy ? enemy->Get<creatures::IEnemyModel>() : nullptr;
+    return enemy && !(body && body->Model() && body->Model()->AdditionalEnemyData.HasKey("Harmless"));
+}
 bool AutoAttackManager::HasTurned() const {
     constexpr float degrees = 1;
     return _risenYaw && std::abs(engine::DeltaAngle(*_risenYaw, _player.YawValue())) > degrees;
