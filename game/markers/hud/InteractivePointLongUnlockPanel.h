@@ -45,7 +45,7 @@ public:
 private:
     void OnEnable() override { _asked.clear(), Refresh(); }  // he may have gathered more since
     void Refresh() override;
-    double SecondsToRead() const override { return _asked.empty() ? APointPanel::SecondsToRead() : 1; }
+    double SecondsToRead() const override { return _asked.empty() ? APointPanel::SecondsToRead() : 0.7; }
     bool Press(InteractivePointComponent& point) override;
     std::string Fill(const std::string& point);  // answers what went in
     std::string Lacking(const std::string& point) const;
