@@ -117,6 +117,19 @@ TEST(Fighting, AReloadIsSkippedWellAndBadly) {
     EXPECT_EQ(6, arena.Hand().Ammo);
 }
 
+TEST(Fighting, AMagazineIsChangedBeforeItIsEmpty) {
+    Arena arena;
+    arena.Hold("Pistol");
+    arena.Press(1), arena.Press(1);
+    EXPECT_EQ(4, arena.Hand().Ammo);
+    arena.game.PressKey("R");
+    EXPECT_EQ(0, arena.Hand().Ammo);
+    arena.game.Seconds(2.5);
+    EXPECT_EQ(6, arena.Hand().Ammo);
+    arena.game.PressKey("R");
+    EXPECT_EQ(6, arena.Hand().Ammo) << "it is full";
+}
+
 TEST(Fighting, ABarrelBlowsUpAndABaitIsThrown) {
     Arena arena;
     const auto original =

@@ -280,6 +280,12 @@ void ActivityController::SetIsReloading(bool on) {
     _armsDrawer.SetReload(on);
     _reload.SetIsReloading(on);
 }
+void ActivityController::ChangeMagazine() {
+    Cell* gun = Usable(Hand);
+    const bool isBegun =
+        gun && gun->Thing->Use == ThingUse::Firearms && gun->Ammo > 0 && gun->Ammo < gun->MagazineCapacity;
+    if (isBegun && !_firearms.IsUse()) _firearms.ChangeMagazine(*gun);
+}
 void ActivityController::RefreshAmmo() {
     Cell& cell = _storage->At(Hand);
     cell.Ammo = cell.MagazineCapacity;

@@ -89,7 +89,8 @@ public:
     int GetAmmo() const;
     int GetMagCapacity() const;
     void SetIsReloading(bool on);
-    void RefreshAmmo();  // fills the magazine
+    void ChangeMagazine();  // before it is empty
+    void RefreshAmmo();     // fills the magazine
 
 private:
     IActivity* First() const { return _activeActivities.empty() ? nullptr : _activeActivities[0]; }

@@ -167,6 +167,7 @@ void HudControlsManager::ListenView() {
                                  .OnJump = {this, &HudControlsManager::OnJump},
                                  .OnQuest = when(_transitions.QuestJournal, &HudControlsManager::OnQuest),
                                  .OnMap = stands(&HudControlsManager::OnMap),
+                                 .OnMagazine = {&_activityController, &ActivityController::ChangeMagazine},
                                  .OnExitGame = {this, &HudControlsManager::OnExitGame},
                                  .OnPress = {this, &HudControlsManager::OnPress},
                                  .OnTap = {this, &HudControlsManager::OnTap},

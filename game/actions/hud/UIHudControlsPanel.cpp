@@ -51,6 +51,7 @@ void UIHudControlsPanel::Listen(framework::JoysPlayer& player, HudActions action
     Bind(_craftingButton, _actions.OnCrafting);
     Bind(_replaceButton, _actions.OnReplace);
     Bind(_mapButton, _actions.OnMap);
+    Bind(_magazineButton, _actions.OnMagazine);
     if (_interactionButton) _interactionButton->Listen({}, _actions.OnInteract);
     for (int i = 0; i < GetAmountActionButtons(); ++i) {
         _actionButtons[i]->Listen(i, _actions.OnPress);
@@ -64,7 +65,7 @@ void UIHudControlsPanel::Listen(framework::JoysPlayer& player, HudActions action
 
 void UIHudControlsPanel::Unlisten() {
     for (const Button* button : {&_questButton, &_jumpButton, &_mapButton, &_settingsButton, &_backpackButton,
-                                 &_craftingButton, &_replaceButton})
+                                 &_craftingButton, &_replaceButton, &_magazineButton})
         if (*button) (*button)->Unlisten();
     for (const auto& button : _actionButtons) button->Unlisten();
     _lookTouchpad->StopMove();

@@ -22,7 +22,8 @@ class UITouchpad;
 
 // What the controls do. A button without a use stays hidden.
 struct HudActions {
-    engine::Callback<> OnPause, OnPhoto, OnBackpack, OnCrafting, OnReplace, OnJump, OnQuest, OnMap, OnExitGame;
+    engine::Callback<> OnPause, OnPhoto, OnBackpack, OnCrafting, OnReplace, OnJump, OnQuest, OnMap, OnMagazine,
+        OnExitGame;
     ui::UISimpleButton::IndexedPress OnPress;  // of an action button
     engine::Callback<int> OnTap;               // of one, when the finger has left it again
     ui::UISimpleButton::Press OnInteract;
@@ -33,8 +34,8 @@ class UIHudControlsPanel final : public ui::AbstractPanel {
 public:
     void Inject(ui::WindowsController* windows, app::OpenWindow* openWindow);
     FIELDS_AFTER(ui::AbstractPanel, _questButton, _settingsButton, _photoButton, _jumpButton, _backpackButton,
-                 _craftingButton, _replaceButton, _mapButton, _actionButtons, _interactionButton, _forWhatHeSees,
-                 _forWhatIsNear, _lookTouchpad, _moveTouchpad)
+                 _craftingButton, _replaceButton, _mapButton, _magazineButton, _actionButtons, _interactionButton,
+                 _forWhatHeSees, _forWhatIsNear, _lookTouchpad, _moveTouchpad)
 
     ui::UIStick& MoveTouchpad() const { return *_moveTouchpad; }
     UITouchpad& LookTouchpad() const { return *_lookTouchpad; }
@@ -75,7 +76,7 @@ private:
     void LateUpdate() override;
 
     Button _questButton, _settingsButton, _photoButton, _jumpButton, _backpackButton, _craftingButton, _replaceButton,
-        _mapButton;
+        _mapButton, _magazineButton;
     std::vector<engine::Ref<ui::UIControlButton>> _actionButtons;
     engine::Ref<ui::UIControlButton> _interactionButton;
     engine::Ref<engine::SceneObject> _forWhatHeSees, _forWhatIsNear;  // of the interaction button: each has its key

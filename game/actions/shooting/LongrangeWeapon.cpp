@@ -80,9 +80,13 @@ void Firearms::HitEnemy() {
     UseItem();
     if (!_currentCell || !_currentCell->Thing) return;
     _currentCell->RemoveAmmo();
-    if (_currentCell->Ammo > 0 || _currentCell->MagazineCapacity == 0) return;
+    if (_currentCell->Ammo < 1 && _currentCell->MagazineCapacity > 0) ChangeMagazine(*_currentCell);
+}
+void Firearms::ChangeMagazine(items::Cell& gun) {
+    _audioActivity.UpdateAudioData(gun.Thing->Uid.Uid);
     _audioActivity.PlayReload();
-    _currentCell->NeedToReload = true;
+    gun.Ammo = 0;
+    gun.NeedToReload = true;
 }
 
 }  // namespace actions

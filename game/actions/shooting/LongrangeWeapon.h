@@ -36,6 +36,7 @@ public:
     items::ThingUse Type() const override;
     // How long a reload takes, in seconds. Notes in the cell how many shots the magazine holds.
     float GetWeaponParameters(items::Cell& gun) const;
+    void ChangeMagazine(items::Cell& gun);  // he can't shoot until the next one is in
 
 private:
     bool Hit(const items::Item& item) override;
