@@ -118,10 +118,9 @@ std::string StaminaStationPanelManager::GetLack(const StationRecipe& recipe, int
     if (IsInventoryFull(recipe, quantity)) return _localization.Get("Station.LacksPlace");
     if (recipe.RecipeType == StationRecipe::Type::Free) return "";
     const std::vector<items::Ingredient> needs = Times(recipe.Consume, quantity);
-    const bool hasThings = _playerBackpacksManager.GetForWork().HasAll(needs);
-    if (hasThings && _stamina.GetCurrent() >= recipe.Duration * quantity) return "";
-    return _localization.Get(
-        items::LackText(!hasThings && _playerBackpacksManager.GetInventoryWithChests().HasAll(needs)));
+    const bool hasAll =
+        _stamina.GetCurrent() >= recipe.Duration * quantity && _playerBackpacksManager.GetForWork().HasAll(needs);
+    return hasAll ? "" : _localization.Get(items::LackText(_playerBackpacksManager.HasMoreInChests(needs)));
 }
 void StaminaStationPanelManager::ShowWhyNot(const StationRecipe& recipe) {
     const auto reasons = _availability.GetReasonsRecipeBlocked(*_instance, recipe);

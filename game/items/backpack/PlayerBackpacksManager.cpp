@@ -6,6 +6,7 @@
 #include "game/items/backpack/ExtendableBackpackSettings.h"
 #include "game/items/chests/ChestsBackpack.h"
 #include "game/items/storage/ContainersFactory.h"
+#include "game/items/table/Ingredient.h"
 
 #include <algorithm>
 
@@ -143,6 +144,13 @@ std::optional<StackContainer> PlayerBackpacksManager::All(const char* uid,
 }
 std::optional<StackContainer> PlayerBackpacksManager::GetChests(bool withWarehouse) const {
     return All("chests", _chests.GetAllChests(withWarehouse));
+}
+bool PlayerBackpacksManager::HasMoreInChests(const std::vector<Ingredient>& needs) const {
+    const StackContainer& carried = GetForWork();
+    const auto chests = GetChests(true);
+    return chests && std::ranges::any_of(needs, [&](const Ingredient& each) {
+               return carried.Count(each.Thing) < each.Amount && chests->Count(each.Thing) > 0;
+           });
 }
 std::optional<StackContainer> PlayerBackpacksManager::GetWarehouse() const {
     IStorage* storage = _chests.GetWarehouse();

@@ -21,6 +21,7 @@ namespace items {
 class ChestsBackpack;
 class ContainersFactory;
 class ExtendableBackpackSettings;
+struct Ingredient;
 
 // Ask for a view whenever you need one. One that is kept shows the same cells, and follows what the player puts on or
 // buys as soon as anybody asks again.
@@ -38,8 +39,9 @@ public:
     const StackContainer& GetLargeBackpack() const;                     // without the bags
     std::optional<StackContainer> GetChests(bool withWarehouse) const;  // none without one
     std::optional<StackContainer> GetWarehouse() const;
-    std::optional<StackContainer> GetBags() const;  // all there are, wherever they lie
-    SubContainer GetInventory() const;              // the large backpack up to its last open cell
+    bool HasMoreInChests(const std::vector<Ingredient>& needs) const;  // of what he carries too little of
+    std::optional<StackContainer> GetBags() const;                     // all there are, wherever they lie
+    SubContainer GetInventory() const;                                 // the large backpack up to its last open cell
 
     const StackContainer& GetBackpack() const { return _backpack; }  // the pockets alone
     const StackContainer& GetBelt() const { return _belt; }          // hand, quick slot, worn backpack, one to drop on

@@ -26,7 +26,7 @@ struct IngredientData {
 
 struct TryRemoveItems : engine::Signal<const IngredientData&> {};
 
-// What the button says while something is missing. Only what he carries is taken: where his chests have it all, he is
+// What the button says while something is missing. Only what he carries is taken: where his chests hold more, he is
 // told. In his first hour nothing is offered yet.
 inline const char* LackText(bool isInChests) {
     if (isInChests) return "Station.InChests";

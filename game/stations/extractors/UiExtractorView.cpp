@@ -105,7 +105,7 @@ void UiExtractorView::SetNextLevel(const std::vector<PeriodRow>& periods,
     }
     _lack->SetActive(!inventory.HasAll(ingredients));
     _lack->GetBelow<framework::TextLocalization>(engine::Inactive::Include)
-        ->Set(items::LackText(his.GetInventoryWithChests().HasAll(ingredients)));
+        ->Set(items::LackText(his.HasMoreInChests(ingredients)));
 }
 void UiExtractorView::ShowProducts(std::size_t count) {
     for (std::size_t i = 0; i < _products.size(); ++i) _products[i]->Object().SetActive(i < count);

@@ -45,7 +45,7 @@ void UIUpgradeStationPanel::SetIngredients(const std::vector<items::Ingredient>&
     }
     _lack->SetActive(!inventory.HasAll(ingredients));
     _lack->GetBelow<framework::TextLocalization>(engine::Inactive::Include)
-        ->Set(items::LackText(his.GetInventoryWithChests().HasAll(ingredients)));
+        ->Set(items::LackText(his.HasMoreInChests(ingredients)));
 }
 void UIUpgradeStationPanel::SetFutureRecipes(const std::string& title, const std::vector<std::string>& icons) {
     _brings->SetText(title);
