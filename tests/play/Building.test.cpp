@@ -157,6 +157,16 @@ TEST(Building, WhoGoesOnAsTheHammerFallsHasBuilt) {
     EXPECT_TRUE(game.IsOpen("ReplacePanel/Take")) << "he looks for the next one";
 }
 
+TEST(Building, WhoTurnsAPieceReloadsNoGun) {
+    Carpenter player;
+    player.game.Hold("Pistol"), player.game.Seconds(0.5);
+    items::Cell& gun = player.game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0);
+    gun.Ammo = 4;
+    player.Hold("Stool");
+    player.game.PressKey("R");
+    EXPECT_EQ(4, gun.Ammo);
+}
+
 TEST(Building, AFloorBesideAnIsletTakesThePlaceOfItsGhost) {
     Carpenter player;
     Play& game = player.game;

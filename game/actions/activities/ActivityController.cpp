@@ -104,6 +104,11 @@ Cell* ActivityController::Usable(int index) const {
     return cell.Thing && !cell.IsBroken() ? &cell : nullptr;
 }
 
+Cell* ActivityController::Held() const {
+    Cell* cell = Usable(Hand);
+    return cell && cell->Thing->Uid.Uid == _armsDrawer.CurrentName() ? cell : nullptr;
+}
+
 template <class T>
 T* ActivityController::Choose(const std::vector<T*>& activities) const {
     const auto found = std::ranges::find_if(activities, &T::Check);
@@ -275,13 +280,12 @@ void ActivityController::GetWeaponParameters(float& reloadTime, int& ammo, bool&
 int ActivityController::GetAmmo() const { return Usable(Hand) ? Usable(Hand)->Ammo : 0; }
 int ActivityController::GetMagCapacity() const { return Usable(Hand) ? Usable(Hand)->MagazineCapacity : 0; }
 void ActivityController::SetIsReloading(bool on) {
-    const Cell* gun = Usable(Hand);
-    on = on && gun && gun->Thing->Uid.Uid == _armsDrawer.CurrentName();  // and not the hook, or the hammer
+    on = on && Held();
     _armsDrawer.SetReload(on);
     _reload.SetIsReloading(on);
 }
 void ActivityController::ChangeMagazine() {
-    Cell* gun = Usable(Hand);
+    Cell* gun = Held();
     const bool isBegun =
         gun && gun->Thing->Use == ThingUse::Firearms && gun->Ammo > 0 && gun->Ammo < gun->MagazineCapacity;
     if (isBegun && !_firearms.IsUse()) _firearms.ChangeMagazine(*gun);

@@ -100,6 +100,7 @@ private:
     bool IsInteracting() const;  // or something before him could be interacted with
     IActivity* Get(items::ThingUse use) const;
     items::Cell* Usable(int index) const;  // the belt's cell, unless it is empty or its thing broken
+    items::Cell* Held() const;             // that of his hand, unless he has the hook or the hammer in it
     template <class T>
     T* Choose(const std::vector<T*>& activities) const;
     IInteractionActivity* ChooseInteraction();
