@@ -21,6 +21,7 @@
 #include "game/items/storage/ContainersProxy.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Ingredient.h"
+#include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/markers/points/InteractivePointLongUnlocks.h"
 #include "game/npc/spawning/NpcView.h"
 #include "game/player/health/DamageSignals.h"
@@ -467,6 +468,24 @@ TEST(Quests, NothingLeadsHimToMoreGrassThanHisRopesTake) {
     game.Get<items::ContainersProxy>().RemoveItems({{.Thing = {"Fiber"}, .Amount = 8}},
                                                    game.Get<items::PlayerBackpacksManager>().GetForWork(), "", "");
     EXPECT_TRUE(isLed()) << "four ropes still take 16";
+}
+
+TEST(Quests, WhoHasWoodForHisPlanksIsLedToAWorkbench) {
+    for (const std::string place : {"", "Loc_Base"}) {
+        Quests game(place);
+        if (place.empty()) game.Place("Workbench", {0, 0, -3});
+        std::string followed;
+        game.Get<markers::RoundPointerFollowWithClick>().Listen(&game, [&](SceneObject& point, auto&&...) {
+            followed = point.Get<quests::QuestPoint>()->Uid();
+        });
+        game.Get<markers::RoundPointerFollow>().Listen(&game, [&](auto&&...) { followed = "gate"; });
+        game.Begin("JourneyBegins"), game.CloseWindows();
+        game.Happen("window.open.map"), game.Happen("location.enter.Loc_Resources");
+        game.Give("Log", 17 - game.Has("Log")), game.Seconds(0.5);
+        EXPECT_EQ(place.empty() ? "gate" : "YardWood", followed);
+        game.Give("Log"), game.Seconds(0.5);
+        EXPECT_EQ("Workbench", followed) << place;
+    }
 }
 
 TEST(Quests, WhatTheTowerHasTakenIsntAskedForAgain) {

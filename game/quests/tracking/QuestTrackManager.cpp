@@ -12,6 +12,7 @@
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/points/IShowQuestPoint.h"
 #include "game/quests/tracking/TrackSignals.h"
+#include "game/stations/model/Stations.h"
 
 #include <algorithm>
 
@@ -80,7 +81,8 @@ void QuestTrackManager::Track(const FullInfoQuest& quest) {
         if (!CurrentQuest->empty()) _questTrack.Fire(nullptr, nullptr, StopTrack);
         _questTrack.Fire(&quest, &*step, StartTrack);
     }
-    if (*CurrentLocation != step->TrackLocation) _locationTrack.Fire(step->TrackLocation);
+    const std::string place = _maker.value_or("").empty() ? step->TrackLocation : "";  // a station stands on his raft
+    if (*CurrentLocation != place) _locationTrack.Fire(place);
 }
 
 // --- Where it leads ---
@@ -98,7 +100,7 @@ void QuestTrackManager::OnQuestTrack(const FullInfoQuest* quest, const Condition
     CurrentTrack = step->Track;
     CurrentQuestAnalytics = step->AnalyticsKey;
     if (StartQuestAnalytics->empty()) StartQuestAnalytics = step->AnalyticsKey;
-    _hasParts = false;
+    _maker.reset();
     ShowTrack(step->Track, true);
     CountParts();
 }
@@ -113,20 +115,30 @@ void QuestTrackManager::ShowTrack(const std::string& track, bool on) {
         _showQuestPoint.FindAndShowPointer({.Uid = track});
 }
 
-// Who has the parts of all that he is to make isn't led to more of them.
+// Who has the parts of all that he is to make isn't led to more of them, but to the station that makes it.
 void QuestTrackManager::CountParts() {
-    const bool hasParts = HasParts();
-    if (std::exchange(_hasParts, hasParts) != hasParts) ShowTrack(*CurrentTrack, !hasParts);
+    const auto maker = Maker();
+    if (std::exchange(_maker, maker) == maker) return;
+    ShowTrack(*CurrentTrack, !maker);
+    if (maker) ShowTrack(*maker, true);
+    if (const auto quest = _saver.Get(*CurrentQuest)) Track(*quest);
 }
-bool QuestTrackManager::HasParts() const {
+std::optional<std::string> QuestTrackManager::Maker() const {
     const auto quest = CurrentTrack->starts_with("Many.") ? _saver.Get(*CurrentQuest) : std::nullopt;
-    if (!quest || quest->SaveValue->IsDone()) return false;
+    if (!quest || quest->SaveValue->IsDone()) return {};
     const Condition& step = *std::ranges::find_if_not(quest->SaveValue->Remaining, &Condition::IsDone);
-    const craft::RecipeModel* recipe = _recipes.GetRecipeByResult(WantedThing(step));
-    const items::StackContainer& held = _backpacks.GetInventoryWithBags();
-    return recipe && std::ranges::all_of(recipe->DbValue->Ingredients(), [&](const items::Ingredient& each) {
-               return held.Count(each.Thing) >= each.Amount * step.Count;
-           });
+    const std::string thing = WantedThing(step);
+    const auto has = [&](const std::vector<items::Ingredient>& parts, int times) {
+        const items::StackContainer& held = _backpacks.GetInventoryWithBags();
+        return std::ranges::all_of(
+            parts, [&](const items::Ingredient& each) { return held.Count(each.Thing) >= each.Amount * times; });
+    };
+    if (const craft::RecipeModel* recipe = _recipes.GetRecipeByResult(thing))
+        return has(recipe->DbValue->Ingredients(), step.Count) ? std::optional<std::string>("") : std::nullopt;
+    const stations::StationRecipe* work = _stations.GetRecipeWithResult(thing);
+    if (!work) return {};
+    const int atOnce = work->Result.front().Amount, times = (step.Count + atOnce - 1) / atOnce;
+    return has(work->Consume, times) ? std::optional(_stations.GetStationUidWithRecipe(work->Uid)) : std::nullopt;
 }
 
 }  // namespace quests

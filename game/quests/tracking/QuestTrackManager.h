@@ -3,6 +3,7 @@
 #include "engine/core/Global.h"
 #include "game/app/save/SavedRecord.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -17,6 +18,10 @@ class PlayerBackpacksManager;
 }
 namespace npc {
 struct INpcMarkerController;
+}
+
+namespace stations {
+class Stations;
 }
 
 namespace quests {
@@ -52,6 +57,7 @@ struct QuestTrackManagerNeeds {
     app::ItemsRefresh& _itemsRefresh;
     craft::RecipesState& _recipes;
     items::PlayerBackpacksManager& _backpacks;
+    stations::Stations& _stations;
 };
 
 // Leads the player through one quest: the one he chose, else the story, else the first other. A step's track is the uid
@@ -74,9 +80,10 @@ private:
     void ChooseTrack(const std::vector<FullInfoQuest>& quests);
     void Track(const FullInfoQuest& quest);
     void ShowTrack(const std::string& track, bool on);
-    bool HasParts() const;
     void CountParts();
-    bool _hasParts = false;  // of all that he is to make
+    // The station that can make all he is asked for from what he carries, empty: his hands can; none: parts are missing.
+    std::optional<std::string> Maker() const;
+    std::optional<std::string> _maker;
 };
 
 }  // namespace quests
