@@ -475,9 +475,8 @@ TEST(Quests, WhoHasWoodForHisPlanksIsLedToAWorkbench) {
         Quests game(place);
         if (place.empty()) game.Place("Workbench", {0, 0, -3});
         std::string followed;
-        game.Get<markers::RoundPointerFollowWithClick>().Listen(&game, [&](SceneObject& point, auto&&...) {
-            followed = point.Get<quests::QuestPoint>()->Uid();
-        });
+        game.Get<markers::RoundPointerFollowWithClick>().Listen(
+            &game, [&](SceneObject& point, auto&&...) { followed = point.Get<quests::QuestPoint>()->Uid(); });
         game.Get<markers::RoundPointerFollow>().Listen(&game, [&](auto&&...) { followed = "gate"; });
         game.Begin("JourneyBegins"), game.CloseWindows();
         game.Happen("window.open.map"), game.Happen("location.enter.Loc_Resources");
