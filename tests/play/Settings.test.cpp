@@ -114,7 +114,7 @@ TEST(SettingsWindow, OnTheRaftIsSilentAndLeadsToTheMenu) {
     game.PressBack();
     EXPECT_TRUE(game.IsOpen("Dashboard"));
     game.PressBack();
-    game.Seconds(1);  // until then he may still mean that window
+    game.Seconds(1.5);  // until then he may still mean that window
 
     game.PressBack();  // by keys alone
     game.Screenshots("exit-with-settings");
