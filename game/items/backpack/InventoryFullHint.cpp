@@ -7,7 +7,7 @@
 namespace items {
 
 void InventoryFullHint::Show() {
-    constexpr double Seconds = 1.2;
+    constexpr double Seconds = 2.5;  // to read it: he looks there already
     _hiding.Cancel();
     SetVisible(true);
     _hiding = _later->In(
