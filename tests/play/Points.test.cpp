@@ -578,6 +578,9 @@ TEST(Points, ALockIsFilledFromTheHud) {
 
     game.Give("Nails", 4), game.Give("Rope", 2);
     fill(3);
+    game.Screenshot("points-hud-afar");
+    EXPECT_TRUE(game.Point(gate)) << "he may have meant what lies before him";
+    fill(8);
     game.Seconds(1);
     game.Screenshot("points-hud-mended");
     EXPECT_EQ(1, game.Get<app::StatisticsManager>().Get("repair." + gate));

@@ -95,15 +95,18 @@ bool InteractivePointLongUnlockPanel::IsOnlyAPart(const std::string& point) cons
     return hasSome && !hasAll;
 }
 
-// What is in doesn't come back, and he may need it elsewhere: a part of the price is taken at the second press.
+// What is in doesn't come back, and he may need it elsewhere: a part of the price is taken at the second press, and so is
+// all of it from afar, where he may have meant what lies before him.
 // The last piece is taken and the thing mended in one frame, so that a killed game has neither or both.
 bool InteractivePointLongUnlockPanel::Press(InteractivePointComponent& point) {
     const std::string uid = point.Uid(), recipe = Parameter().Recipe;
+    constexpr float far = 5;
+    const bool isOnlyAPart = IsOnlyAPart(uid), isAfar = IsPayable() && point.SqrDistanceToPlayer() > far * far;
     const bool isRead = _news->Get<engine::Group>()->Alpha() > 0;  // the question has gone with its words
-    if (const bool isAsked = std::exchange(_asked, "") == uid && isRead; !isAsked && IsOnlyAPart(uid)) {
+    if (const bool isAsked = std::exchange(_asked, "") == uid && isRead; !isAsked && (isOnlyAPart || isAfar)) {
         _asked = uid;
         SaysSomethingNew();
-        Tell(_needs->_localization.Get("LongUnlock.OnlyAPart"));
+        Tell(_needs->_localization.Get(isOnlyAPart ? "LongUnlock.OnlyAPart" : "LongUnlock.FromAfar"));
         return true;
     }
     const std::string put = Fill(uid);
