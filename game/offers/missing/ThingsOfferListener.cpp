@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/craft/station/StationRecipeNotEnoughResValue.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/offers/missing/ThingsInDublons.h"
 #include "game/stations/windows/SpeedUpPopupData.h"
 #include "game/ui/windows/WindowsController.h"
@@ -20,9 +21,9 @@ namespace offers {
 static constexpr const char* UpgradePlacement = "buy.ingridients.upgrade";
 
 ThingsOfferListener::ThingsOfferListener(items::ThingsOfferNeed& thingsOfferNeed, items::KeyOfferNeed& keyOfferNeed,
-                                         ThingsInDublons& prices, money::DublonSignals dublons,
-                                         ui::WindowsController& windows)
-    : _keyOfferNeed(keyOfferNeed), _prices(prices), _dublons(dublons), _windows(windows) {
+                                         ThingsInDublons& prices, items::PlayerBackpacksManager& backpacks,
+                                         money::DublonSignals dublons, ui::WindowsController& windows)
+    : _keyOfferNeed(keyOfferNeed), _prices(prices), _backpacks(backpacks), _dublons(dublons), _windows(windows) {
     thingsOfferNeed.Listen(this, &ThingsOfferListener::OnSignal);
 }
 
@@ -41,11 +42,13 @@ void ThingsOfferListener::OnSignal(const items::IngredientData& asked, const std
     }
     if (!_windows.Exists<stations::SpeedUpPopupManager>()) return asked.OnNotEnough();
     using Popup = stations::SpeedUpPopupData;
-    const bool isUpgrade = asked.Placement == UpgradePlacement;
+    const bool isUpgrade = asked.Placement == UpgradePlacement, isHis = _backpacks.HasMoreInChests(asked.Ingredients);
     _windows.Window<stations::SpeedUpPopupManager, Popup>().Fire(
         {.OnDublons = Payment<stations::SpeedUpPopupManager>(asked, price),
          .DublonsCost = price,
-         .Description = isUpgrade ? "Fast.Upgrade" : "Cook.Dublons",
+         .Description = isHis       ? "Cook.InChests"
+                        : isUpgrade ? "Fast.Upgrade"
+                                    : "Cook.Dublons",
          .WindowType = isUpgrade ? Popup::Type::StartUpgrade : Popup::Type::StartCook,
          .RecipeName = asked.RecipeUid});
 }

@@ -3,6 +3,9 @@
 #include "game/items/consuming/TryRemoveItems.h"
 #include "game/money/dublons/DublonSignals.h"
 
+namespace items {
+class PlayerBackpacksManager;
+}
 namespace ui {
 class WindowsController;
 }
@@ -16,7 +19,8 @@ class ThingsInDublons;
 class ThingsOfferListener final : public engine::Implements<> {
 public:
     ThingsOfferListener(items::ThingsOfferNeed& thingsOfferNeed, items::KeyOfferNeed& keyOfferNeed,
-                        ThingsInDublons& prices, money::DublonSignals dublons, ui::WindowsController& windows);
+                        ThingsInDublons& prices, items::PlayerBackpacksManager& backpacks, money::DublonSignals dublons,
+                        ui::WindowsController& windows);
 
 private:
     void OnSignal(const items::IngredientData& asked, const std::vector<items::Ingredient>& missing);
@@ -25,6 +29,7 @@ private:
 
     items::KeyOfferNeed& _keyOfferNeed;
     ThingsInDublons& _prices;
+    items::PlayerBackpacksManager& _backpacks;
     money::DublonSignals _dublons;
     ui::WindowsController& _windows;
 };
