@@ -487,6 +487,27 @@ TEST(Quests, WhoHasWoodForHisPlanksIsLedToAWorkbench) {
     }
 }
 
+// On top of the mesas there is copper, too.
+TEST(Quests, HeIsLedToTheCopperThatHeCanGetTo) {
+    Quests game("Loc_Resources");
+    Ref<SceneObject> followed;
+    game.Get<markers::RoundPointerFollowWithClick>().Listen(&game,
+                                                            [&](SceneObject& point, auto&&...) { followed = &point; });
+    game.Begin("FirstTreasure"), game.CloseWindows();
+    for (const char* deed : {"put.treasures", "open.window.treasure", "get.prize.for.treasure"}) game.Happen(deed);
+    for (int i = 0; i < 8; ++i) {
+        ASSERT_TRUE(followed);
+        ASSERT_EQ("Copper", followed->Get<quests::QuestPoint>()->Uid());
+        const Vector3 vein = followed->GetTransform().Position();
+        EXPECT_GT(10, vein.y);
+        game.Player().SetPosition(vein + Vector3{0, 1.5f, -2});
+        followed->Parent()->SetActive(false);
+        game.Seconds(0.5);
+    }
+    game.Give("CopperOre", 24), game.Give("Charcoal", 8), game.Seconds(0.5);
+    EXPECT_EQ("Portal", followed->Get<quests::QuestPoint>()->Uid()) << "his furnace stands on the raft";
+}
+
 TEST(Quests, WhatTheTowerHasTakenIsntAskedForAgain) {
     for (const auto& [quest, deed, step] :
          {std::tuple("JourneyBegins", "repair.Watchtower", 2), {"FirstTreasure", "upgrade.Watchtower.2", 3}}) {

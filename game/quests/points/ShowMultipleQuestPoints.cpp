@@ -6,6 +6,7 @@
 #include "game/quests/points/QuestPoint.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace quests {
 
@@ -51,7 +52,10 @@ float ShowMultipleQuestPoints::GetValue(const QuestPoint& point) const {
     const float kind = static_cast<float>(point.CompareType);
     if (point.CompareType == EQuestPointCompare::HierarchyOrder)
         return kind + static_cast<float>(compared.GetTransform().SiblingIndex());
-    return _player ? kind + engine::Distance(compared.GetTransform().Position(), _player->Position()) : kind;
+    if (!_player) return kind;
+    constexpr float storey = 5, roundabout = 6;  // what lies higher is far to walk to, if he gets there at all
+    const engine::Vector3 way = compared.GetTransform().Position() - _player->Position();
+    return kind + std::hypot(way.x, way.z, std::max(0.f, std::abs(way.y) - storey) * roundabout);
 }
 
 }  // namespace quests
