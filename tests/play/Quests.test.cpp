@@ -504,7 +504,7 @@ TEST(Quests, HeIsLedToTheCopperThatHeCanGetTo) {
         followed->Parent()->SetActive(false);
         game.Seconds(0.5);
     }
-    game.Give("CopperOre", 24), game.Give("Charcoal", 8), game.Seconds(0.5);
+    game.Give("CopperOre", 24), game.Seconds(0.5);
     EXPECT_EQ("Portal", followed->Get<quests::QuestPoint>()->Uid()) << "his furnace stands on the raft";
 }
 

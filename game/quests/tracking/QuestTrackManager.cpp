@@ -136,9 +136,11 @@ std::optional<std::string> QuestTrackManager::Maker() const {
     if (const craft::RecipeModel* recipe = _recipes.GetRecipeByResult(thing))
         return has(recipe->DbValue->Ingredients(), step.Count) ? std::optional<std::string>("") : std::nullopt;
     const stations::StationRecipe* work = _stations.GetRecipeWithResult(thing);
-    if (!work) return {};
+    if (!work || work->Consume.empty()) return {};
     const int atOnce = work->Result.front().Amount, times = (step.Count + atOnce - 1) / atOnce;
-    return has(work->Consume, times) ? std::optional(_stations.GetStationUidWithRecipe(work->Uid)) : std::nullopt;
+    // He is led to its first part; what else it takes, such as charcoal, he reads at the station.
+    const bool isEnough = has({work->Consume.front()}, times);
+    return isEnough ? std::optional(_stations.GetStationUidWithRecipe(work->Uid)) : std::nullopt;
 }
 
 }  // namespace quests
