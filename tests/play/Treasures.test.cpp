@@ -4,6 +4,9 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/table/Items.h"
+#include "game/items/wearing/EquipmentSlots.h"
 #include "game/loot/nodes/MapLocationResourcesManager.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
@@ -140,6 +143,8 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
     game.Screenshot("treasures-prize");
     const int after = game.Owned();
     EXPECT_LT(before, after);
+    for (const items::Cell& cell : game.Get<items::PlayerBackpacksManager>().GetLargeBackpack().Cells())
+        EXPECT_FALSE(cell.Thing && game.Get<items::EquipmentSlots>().HasPlaceFor(*cell.Thing)) << "he has put it on";
     game.Restart();
     EXPECT_EQ(0, game.Home()) << "no second prize for the same skulls";
     EXPECT_EQ(after, game.Owned());
@@ -163,6 +168,10 @@ TEST(Treasures, NoneIsSoldThatHeIsGivenSoon) {
 TEST(Treasures, HeSeesHisPrizeBeforeHeIsToldOfTheMail) {
     Pilgrim game;
     game.FillBackpack();
+    const auto& things = game.Get<items::PlayerBackpacksManager>();
+    for (items::IStorage* worn : {&things.GetBeltStorage(), &things.GetEquipmentStorage()})
+        for (items::Cell& cell : worn->Cells())
+            if (cell.IsEmpty()) cell.Put(*game.Get<items::Items>().Get("Stone"));
     for (int i = 0; i < 5; ++i) game.Get<ITreasuresCollector>().Add();
     game.StepOn("Take");
     EXPECT_EQ(5, game.Home());

@@ -18,6 +18,7 @@
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/giving/InventoryObserver.h"
+#include "game/items/wearing/InventoryEquipUtil.h"
 #include "game/loot/containers/Container.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
 #include "game/loot/treasures/SanctuaryImageView.h"
@@ -103,9 +104,14 @@ void TreasuresMainWindowManager::Open() {
 
     _isOpen = _isAnimation = true;
     _receiver.Reset();
-    items::AddItemData data{.Items = prizes,
+    const std::string placement = "DropContainers." + uid;
+    std::vector<items::ItemForAdd> forPack = prizes;  // he puts on what he can, as out of a crate
+    std::erase_if(forPack, [&](const items::ItemForAdd& each) {
+        return each.Quantity == 1 && _equip.TryEquip(each, placement, placement);
+    });
+    items::AddItemData data{.Items = std::move(forPack),
                             .OnSpaceEnough = {this, [this](bool all) { _isInMail = !all; }},
-                            .Placement = "DropContainers." + uid,
+                            .Placement = placement,
                             .IfNotEnoughPlaceThenSendToMail = true,
                             .NoMessageAboutMail = true};
     _addItemGroup.Fire(data);

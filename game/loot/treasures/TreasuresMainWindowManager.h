@@ -29,6 +29,7 @@ struct IDataService;
 }  // namespace framework
 namespace items {
 class ArtefactRaiseData;
+class InventoryEquipUtil;
 class InventoryObserver;
 }  // namespace items
 namespace player {
@@ -58,6 +59,7 @@ struct TreasuresMainWindowManagerNeeds {
     player::ExperienceManager& _experienceManager;
     items::ArtefactRaiseData& _artefactRaiseData;
     items::Items& _items;
+    items::InventoryEquipUtil& _equip;
     items::InventoryObserver& _inventoryObserver;
     craft::IWorldRecipes& _recipes;
     engine::Random& _random;
