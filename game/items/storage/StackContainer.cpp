@@ -82,8 +82,8 @@ int StackContainer::Count(const ThingType& thing) const {
         if (cell.Contains(thing)) count += cell.Quantity;
     return count;
 }
-bool StackContainer::HasAll(const std::vector<Ingredient>& needed) const {
-    return std::ranges::all_of(needed, [this](auto& each) { return Count(each.Thing) >= each.Amount; });
+bool StackContainer::HasAll(const std::vector<Ingredient>& needed, int times) const {
+    return std::ranges::all_of(needed, [&](auto& each) { return Count(each.Thing) >= each.Amount * times; });
 }
 
 bool StackContainer::Remove(const ThingType& thing) const {

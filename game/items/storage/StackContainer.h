@@ -22,7 +22,7 @@ public:
     bool Remove(const ThingType& thing) const;  // one, from the first cell
     // Takes from the smallest stacks first. If there are too few none goes, or all with `untilLast`.
     bool Remove(const ThingType& thing, int count, bool untilLast = false) const;
-    bool HasAll(const std::vector<Ingredient>& needed) const;
+    bool HasAll(const std::vector<Ingredient>& needed, int times = 1) const;
     void Select(const ThingType& thing) const;                        // all its cells; throws when there is none
     void Set(const ThingType& thing, int quantity, int index) const;  // whatever lies there
 

@@ -5,7 +5,6 @@
 namespace building {
 class BuildingInteractionSettings;
 }
-
 namespace npc {
 class ModernDialogSmallWindowManager;
 }

@@ -128,18 +128,14 @@ std::optional<std::string> QuestTrackManager::Maker() const {
     if (!quest || quest->SaveValue->IsDone()) return {};
     const Condition& step = *std::ranges::find_if_not(quest->SaveValue->Remaining, &Condition::IsDone);
     const std::string thing = WantedThing(step);
-    const auto has = [&](const std::vector<items::Ingredient>& parts, int times) {
-        const items::StackContainer& held = _backpacks.GetInventoryWithBags();
-        return std::ranges::all_of(
-            parts, [&](const items::Ingredient& each) { return held.Count(each.Thing) >= each.Amount * times; });
-    };
+    const items::StackContainer& held = _backpacks.GetInventoryWithBags();
     if (const craft::RecipeModel* recipe = _recipes.GetRecipeByResult(thing))
-        return has(recipe->DbValue->Ingredients(), step.Count) ? std::optional<std::string>("") : std::nullopt;
+        return held.HasAll(recipe->DbValue->Ingredients(), step.Count) ? std::optional<std::string>("") : std::nullopt;
     const stations::StationRecipe* work = _stations.GetRecipeWithResult(thing);
     if (!work || work->Consume.empty()) return {};
     const int atOnce = work->Result.front().Amount, times = (step.Count + atOnce - 1) / atOnce;
     // He is led to its first part; what else it takes, such as charcoal, he reads at the station.
-    const bool isEnough = has({work->Consume.front()}, times);
+    const bool isEnough = held.HasAll({work->Consume.front()}, times);
     return isEnough ? std::optional(_stations.GetStationUidWithRecipe(work->Uid)) : std::nullopt;
 }
 

@@ -19,7 +19,6 @@ class PlayerBackpacksManager;
 namespace npc {
 struct INpcMarkerController;
 }
-
 namespace stations {
 class Stations;
 }
