@@ -10,6 +10,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/interaction/InteractWithBuilding.h"
 #include "game/chains/highlight/InteractableSelecter.h"
 #include "game/chains/highlight/InteractableView.h"
 #include "game/craft/recipes/RecipesState.h"
@@ -39,6 +40,7 @@
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/stations/burner/BurnerManager.h"
+#include "game/stations/model/UIStationComponent.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 #include "game/world/places/MapLocationManager.h"
@@ -458,7 +460,7 @@ TEST(Quests, AStepCountsWhatHeCarriesNow) {
 
 TEST(Quests, NothingLeadsHimToMoreGrassThanHisRopesTake) {
     Quests game("Loc_Base");
-    const auto isLed = [&] { return game.Get<quests::IShowMultipleQuestPoints>().HasTrack(); };
+    const auto isLed = [&] { return game.Frames(1), game.Get<quests::IShowMultipleQuestPoints>().HasTrack(); };
     game.Begin("CraftRope"), game.CloseWindows();
     game.Give("Fiber", 19 - game.Has("Fiber"));
     EXPECT_TRUE(isLed());
@@ -484,6 +486,27 @@ TEST(Quests, WhoHasWoodForHisPlanksIsLedToAWorkbench) {
         EXPECT_EQ(place.empty() ? "gate" : "YardWood", followed);
         game.Give("Log"), game.Seconds(0.5);
         EXPECT_EQ("Workbench", followed) << place;
+    }
+}
+
+TEST(Quests, WhileHisOreSmeltsHeIsntLedToMore) {
+    Quests game;
+    game.Get<player::ExperienceManager>().SetPlayerLevel(4);
+    stations::UIStationComponent& furnace = game.Place("Furnace", {0, 0.8f, 3});
+    std::string followed;
+    game.Get<markers::RoundPointerFollowWithClick>().Listen(
+        &game, [&](SceneObject& point, auto&&...) { followed = point.Get<quests::QuestPoint>()->Uid(); });
+    game.Get<markers::RoundPointerFollow>().Listen(&game, [&](auto&&...) { followed = "gate"; });
+    game.Begin("FirstTreasure"), game.CloseWindows();
+    for (const char* deed : {"put.treasures", "open.window.treasure", "get.prize.for.treasure"}) game.Happen(deed);
+    game.Give("CopperOre", 24), game.Give("Charcoal", 8), game.Seconds(0.5);
+    EXPECT_EQ("Furnace", followed);
+    game.Get<app::InteractWithBuilding>().Fire(furnace), game.Seconds(0.6);
+    game.Tap("StationUpgradableRecipes/List/Content/Level/Recipes/1", 0.5);
+    for (int run : {1, 2}) {
+        game.Tap("SequenceStation/Recipe/Buttons/Cook", 1);
+        EXPECT_EQ(24 - 12 * run, game.Has("CopperOre"));
+        EXPECT_EQ("Furnace", followed) << run;
     }
 }
 

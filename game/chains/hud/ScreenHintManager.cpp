@@ -27,7 +27,6 @@
 #include "game/quests/hints/ConditionQuestHintManager.h"
 #include "game/quests/points/IShowQuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
-#include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/model/Stations.h"
 #include "game/ui/windows/WindowsController.h"
@@ -91,16 +90,6 @@ void ScreenHintManager::CountThings() {
     _hasParts = recipe ? craft::Util::IsEnough(_counter.GetCraftRequirements(*recipe))
                        : work && !_lacksLoad && !_value.TextWithParts.empty();
 }
-// One of his stations makes that by now, or has it ready for him: he needn't gather for it.
-bool ScreenHintManager::IsInWork() const {
-    if (_work.empty() || _value.TextWithParts.empty()) return false;
-    const auto makesIt = [this](const app::StringEntry* cell) {
-        return std::ranges::count(_work, cell->Value, &stations::StationRecipe::Uid) > 0;
-    };
-    return std::ranges::any_of(_owned.GetAllStations(), [&](const stations::StationInstance* station) {
-        return std::ranges::any_of(station->StringData, makesIt);
-    });
-}
 ScreenHintManager::Says ScreenHintManager::Now() const {
     const bool isBelow = world::RecallManager::OnSurface;
     const bool isElsewhere = isBelow && _value.Place == "Ground" && !_value.Gate.empty() &&
@@ -108,8 +97,9 @@ ScreenHintManager::Says ScreenHintManager::Now() const {
     if (isElsewhere) return Says::GoUpFromElsewhere;
     if (_value.Place == "Ground" && !isBelow) return Says::GoDown;
     if (_value.Place == "Raft" && isBelow && !_lacksLoad) return Says::GoUp;
+    const bool isInWork = !_value.TextWithParts.empty() && _owned.InWork(_value.Recipe) > 0;
     const bool isLacking = !_value.Piece.empty() && !craft::IncreasingIngredientsManager::Count(_value.Piece);
-    return isLacking ? Says::MakePiece : _hasParts || IsInWork() ? Says::TaskWithParts : Says::Task;
+    return isLacking ? Says::MakePiece : _hasParts || isInWork ? Says::TaskWithParts : Says::Task;
 }
 void ScreenHintManager::Write() {
     _says = Now();

@@ -104,7 +104,6 @@ private:
     void OnShow(const ScreenHintOpenValue& value);
     void OnHide();
     void CountThings();
-    bool IsInWork() const;
     bool IsHeeded();
     void Write();        // in the player's language
     void ShowGraphic();  // none where it would point at nothing

@@ -188,7 +188,6 @@ void ZarrowQuestPanelManager::OnTrack(const FullInfoQuest& quest) {
         _questTrack.Fire(nullptr, nullptr, QuestTrackSignalAction::StopTrack);
     _questTrack.Fire(&quest, &open,
                      isStarting ? QuestTrackSignalAction::StartTrack : QuestTrackSignalAction::StopTrack);
-    _locationTrack.Fire(isStarting ? open.TrackLocation : "");
     const std::string uid = quest.Uid();  // the button that told of it is set anew now
     SetQuests();
     if (_currentTab != TabNames::StoryQuests) return;

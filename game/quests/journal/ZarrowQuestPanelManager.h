@@ -21,7 +21,6 @@ class SequenceToPrizeSaver;
 class ShowQuest;
 class ZarrowPrizeSequenceManager;
 struct IModernQuestManager;
-struct LocationTrackSignal;
 struct ModernQuestsChange;
 struct QuestTrackSignal;
 
@@ -35,7 +34,6 @@ struct ZarrowQuestPanelManagerNeeds {
     ads::AdvertiseShow& _advertise;
     ModernQuestRewardService& _rewards;
     QuestTrackSignal& _questTrack;
-    LocationTrackSignal& _locationTrack;
     IModernQuestManager& _quests;
     ui::WindowsController& _windows;
     ui::WindowsOpenSequencer& _sequencer;

@@ -4,7 +4,6 @@
 #include "engine/core/Text.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Recipe.h"
 #include "game/npc/spawning/INpcMarkerController.h"
@@ -12,6 +11,7 @@
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/points/IShowQuestPoint.h"
 #include "game/quests/tracking/TrackSignals.h"
+#include "game/stations/model/StationManager.h"
 #include "game/stations/model/Stations.h"
 
 #include <algorithm>
@@ -33,7 +33,6 @@ QuestTrackManager::QuestTrackManager(QuestTrackManagerNeeds needs, ModernQuestSt
     conditionComplete.Listen(this, [this](const FullInfoQuest& quest, int) {
         if (quest.Uid() == *CurrentQuest && quest.SaveValue->IsDone()) _questTrack.Fire(nullptr, nullptr, StopTrack);
     });
-    _itemsRefresh.Listen(this, &QuestTrackManager::CountParts);
 }
 void QuestTrackManager::TrackOnLocation(const std::string& uid) {
     if (*CurrentLocation != uid) ChooseTrack(_saver.GetFullInfo());
@@ -103,6 +102,7 @@ void QuestTrackManager::OnQuestTrack(const FullInfoQuest* quest, const Condition
     _maker.reset();
     ShowTrack(step->Track, true);
     CountParts();
+    Track(*quest);
 }
 
 void QuestTrackManager::ShowTrack(const std::string& track, bool on) {
@@ -133,7 +133,7 @@ std::optional<std::string> QuestTrackManager::Maker() const {
         return held.HasAll(recipe->DbValue->Ingredients(), step.Count) ? std::optional<std::string>("") : std::nullopt;
     const stations::StationRecipe* work = _stations.GetRecipeWithResult(thing);
     if (!work || work->Consume.empty()) return {};
-    const int atOnce = work->Result.front().Amount, times = (step.Count + atOnce - 1) / atOnce;
+    const int atOnce = work->Result.front().Amount, times = (step.Count + atOnce - 1) / atOnce - _owned->InWork(thing);
     // He is led to its first part; what else it takes, such as charcoal, he reads at the station.
     const bool isEnough = held.HasAll({work->Consume.front()}, times);
     return isEnough ? std::optional(_stations.GetStationUidWithRecipe(work->Uid)) : std::nullopt;

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "engine/container/Requests.h"
 #include "engine/core/Global.h"
 #include "game/app/save/SavedRecord.h"
 
@@ -7,9 +7,6 @@
 #include <string>
 #include <vector>
 
-namespace app {
-struct ItemsRefresh;
-}
 namespace craft {
 class RecipesState;
 }
@@ -20,8 +17,9 @@ namespace npc {
 struct INpcMarkerController;
 }
 namespace stations {
+class StationManager;
 class Stations;
-}
+}  // namespace stations
 
 namespace quests {
 
@@ -53,15 +51,15 @@ struct QuestTrackManagerNeeds {
     IShowMultipleQuestPoints& _showMultipleQuestPoints;
     npc::INpcMarkerController* _npcMarkers;
     IModernQuestSaver& _saver;
-    app::ItemsRefresh& _itemsRefresh;
     craft::RecipesState& _recipes;
     items::PlayerBackpacksManager& _backpacks;
     stations::Stations& _stations;
+    engine::Lazy<stations::StationManager> _owned;
 };
 
 // Leads the player through one quest: the one he chose, else the story, else the first other. A step's track is the uid
 // of a point; "Npc.Mara" is somebody's sign, "Many.Canister" the best of several points.
-class QuestTrackManager final : public engine::Implements<>, QuestTrackManagerNeeds {
+class QuestTrackManager final : public engine::Implements<engine::ITickable>, QuestTrackManagerNeeds {
 public:
     static inline engine::Global<std::string> CurrentQuest{""};  // empty: none
     static inline engine::Global<std::string> CurrentTrack{""};  // of its step, which may lead nowhere
@@ -71,6 +69,7 @@ public:
 
     QuestTrackManager(QuestTrackManagerNeeds needs, ModernQuestStart& start,
                       ModernQuestConditionComplete& conditionComplete, ModernQuestsChange& change);
+    void Tick() override { CountParts(); }
     void TrackOnLocation(const std::string& uid);   // a place that has just come
     std::vector<std::string> WantedThings() const;  // that he still has to make or find
 

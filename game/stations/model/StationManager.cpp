@@ -273,6 +273,14 @@ std::vector<StationInstance*> StationManager::FindInstancesByKind(const std::str
 std::vector<StationInstance*> StationManager::GetAllStations() const {
     return Select(_instances, [](const StationInstance&) { return true; });
 }
+int StationManager::InWork(const std::string& item) const {
+    const auto makes = _stations.GetRecipesWithResult(item);
+    int times = 0;
+    for (const auto& station : _instances)
+        for (const app::StringEntry* cell : station->StringData)
+            times += static_cast<int>(std::ranges::count(makes, cell->Value, &StationRecipe::Uid));
+    return times;
+}
 
 }  // namespace stations
 

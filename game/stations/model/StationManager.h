@@ -115,6 +115,7 @@ public:
     std::vector<StationInstance*> FindStations(const std::string& station) const;
     std::vector<StationInstance*> FindInstancesByKind(const std::string& kind) const;
     std::vector<StationInstance*> GetAllStations() const;  // the oldest first
+    int InWork(const std::string& item) const;             // how often they make it by now, or hold it ready
 
 private:
     StationInstance& Create(const std::string& uid, const Station& model);
