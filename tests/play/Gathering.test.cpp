@@ -548,6 +548,20 @@ TEST(Gathering, WhoGoesToACrateTakesNothingAside) {
     }
 }
 
+// He looks over it, and grass or stones lie about.
+TEST(Gathering, TheRockBeforeHimComesBeforeWhatLiesAbout) {
+    Gatherer game;
+    game.Hold("WoodenSpear");
+    game.Give("PickAxe");
+    const engine::Ref<ResComponentMarker> rock = game.Nodes("Boulder").front();
+    game.Nodes("Rubble").front()->GetTransform().SetPosition(rock->GetTransform().Position() +
+                                                             engine::Vector3{2.4f, 0, -2.2f});
+    game.StandBefore(*rock, 1.9f, 2.2f), game.Seconds(1);
+    const int blows = rock->BlowCount;
+    game.PressKey("E"), game.Seconds(2);
+    EXPECT_LT(rock->BlowCount, blows);
+}
+
 TEST(Gathering, ACrateAtTheEdgeOfThePictureOpens) {
     Gatherer game;
     engine::Transform& crate = game.At("Things/Crate1").GetTransform();

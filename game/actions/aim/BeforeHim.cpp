@@ -22,8 +22,8 @@
 namespace actions {
 
 // A crate, a single thing or a well, else a station, else a heap or plant for which he has room, also one amid which he
-// stands, else a rock or tree, which gives way to what he could fetch from around him, else a crate or single thing at
-// the picture's edge. None while he aims at an enemy.
+// stands, else a rock or tree, which gives way to what he could fetch from around him unless he faces it, else a crate
+// or single thing at the picture's edge. None while he aims at an enemy.
 engine::SceneObject* BeforeHim::Thing(bool canFetch) const {
     constexpr float ahead = 0.8f, under = 0.6f, inView = 0.65f;  // what glows there seems to be meant
     constexpr float faced = 0.95f, far = 6;  // who goes to a thing there doesn't mean what lies at the picture's edge
@@ -49,7 +49,7 @@ engine::SceneObject* BeforeHim::Thing(bool canFetch) const {
     if (!thing) thing = Look(nodes, glowing, 0, heap);
     if (!thing)
         if (const auto* plant = _sight.Around<loot::ResComponentMarker>(nodes)) thing = &plant->Object();
-    if (!thing && !canFetch) thing = Look(nodes, ahead, 0, forTools);
+    if (!thing) thing = Look(nodes, canFetch ? faced : ahead, 0, forTools);
     return thing ? thing : Look(things, glowing, 0, single);
 }
 
