@@ -43,9 +43,7 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
         const Vector3 wide = lying(place) + Vector3{width, 0, width} * 2;
         return !_data.IsDataCollide(wide, place, NewBuildKey::Raft_Island, {Ordinary, Pillar});
     };
-    std::optional<Vector3> narrow, best;  // where he couldn't pass; where he sees most of it, if none plainly
-    if (isFree(seen) && isSeen(seen)) narrow = seen;
-    if (narrow && leavesWay(seen)) return seen;
+    if (isFree(seen) && isSeen(seen)) return seen;
 
     // All over the floors of his storey, and the one above, a small step apart.
     const float cell = _settings.PlaceGrid, step = construction.Type == Ladder ? cell : _settings.Grid;
@@ -62,6 +60,7 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
     std::erase_if(places, [&](Vector3 place) { return std::hypot(place.x - player.x, place.z - player.z) < room; });
     std::ranges::stable_sort(places, {},
                              [&](Vector3 place) { return std::pair(place.y > own + 1, Distance(place, seen)); });
+    std::optional<Vector3> narrow, best;  // where he couldn't pass; where he sees most of it, if none plainly
     float most = -1;
     for (const Vector3 each : places) {
         const Vector3 place = helper.ToGrid(each);
