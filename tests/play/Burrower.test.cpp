@@ -107,6 +107,14 @@ struct Hunted : AfterStory {
         }
         ASSERT_EQ(1u, dead->size());
     }
+    void Search(const engine::Component& wreck) {
+        const Vector3 place = wreck.GetTransform().Position();
+        Player().SetPosition(place + Vector3{0, 1, -1.6f});
+        Player().ForceRotateTo(place + Vector3{0, 0.3f, 0});
+        Seconds(0.5);
+        Tap("UIControll/Interaction", 1.5);
+        Tap("DropContainer/Take", 1);
+    }
 };
 
 }  // namespace
@@ -363,19 +371,31 @@ TEST(Burrower, WhoBeatsItSearchesTheWrecksInPeace) {
     game.Seconds(3);
     const auto wrecks = game.GetWorld().FindAll<quests::HelpTutorialDropContainers>();
     ASSERT_EQ(5u, wrecks.size());
-    const auto searched = [&] { return game.At("ConditionQuestHintView/Card/Back/Counter").Get<engine::Text>()->GetText(); };
+    const auto searched = [&] {
+        return game.At("ConditionQuestHintView/Card/Back/Counter").Get<engine::Text>()->GetText();
+    };
     int count = 0;
     for (const auto* wreck : wrecks) {
         EXPECT_TRUE(played->empty());
         EXPECT_EQ(std::to_string(count++) + "/5", searched());
-        const Vector3 place = wreck->GetTransform().Position();
-        game.Player().SetPosition(place + Vector3{0, 1, -1.6f});
-        game.Player().ForceRotateTo(place + Vector3{0, 0.3f, 0});
-        game.Seconds(0.5);
-        game.Tap("UIControll/Interaction", 1.5);
-        game.Tap("DropContainer/Take", 1);
+        game.Search(*wreck);
     }
     game.Seconds(4);
+    EXPECT_EQ(1u, played->size());
+}
+
+// Then nothing is left to do there but to open the beast.
+TEST(Burrower, WhoHasSearchedAllWrecksIsSoonDrivenOff) {
+    Hunted game({.Burrower = true, .Quests = true});
+    game.GoToTheWrecks();
+    const auto played = game.Hear<chains::PlayTimeline>();
+    game.Get<quests::ModernQuestRun>().Fire("TakeOff", false);
+    for (const auto* wreck : game.GetWorld().FindAll<quests::HelpTutorialDropContainers>()) game.Search(*wreck);
+    game.Call();
+    game.StrikeUntilItFalls();
+    game.Seconds(8);
+    EXPECT_TRUE(played->empty()) << "he looks what it had";
+    game.Seconds(20);
     EXPECT_EQ(1u, played->size());
 }
 

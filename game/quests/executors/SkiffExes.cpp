@@ -162,10 +162,10 @@ public:
             if (_isQuestStarted) _summoner.DecreaseHp(weakened);
         });
         _monsterDead.Listen(this, [this](auto&&...) {
-            constexpr double toSearch = 150;
+            constexpr double toSearch = 150, toLoot = 20;
             if (!_isQuestStarted) return;
             _isBeaten = true;
-            _nextComesAt = _pause.Now() + toSearch;
+            _nextComesAt = _pause.Now() + (HasSearchedAll() ? toLoot : toSearch);
         });
         _happened.Listen(this, [this](const std::string& key, int) {
             if (_nextComesAt && key.starts_with("close.drop."))
@@ -206,10 +206,11 @@ public:
 private:
     void OnSearched() {
         constexpr double soon = 2;
-        const auto wrecks = _world.FindAll<HelpTutorialDropContainers>();
-        if (_nextComesAt &&
-            std::ranges::none_of(wrecks, [this](const auto* wreck) { return IsUnsearched(*wreck, _containers); }))
-            _nextComesAt = _pause.Now() + soon;
+        if (_nextComesAt && HasSearchedAll()) _nextComesAt = _pause.Now() + soon;
+    }
+    bool HasSearchedAll() const {
+        return std::ranges::none_of(_world.FindAll<HelpTutorialDropContainers>(),
+                                    [this](const auto* wreck) { return IsUnsearched(*wreck, _containers); });
     }
     void Escape() {
         _nextComesAt.reset();
