@@ -1,5 +1,6 @@
 // Down through a gate and back up, by touches.
 
+#include "engine/input/Keys.h"
 #include "engine/navigation/WalkGraph.h"
 #include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
@@ -39,6 +40,7 @@
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallHook.h"
 #include "game/world/recall/RecallManager.h"
+#include "game/world/recall/RecallPoint.h"
 #include "game/world/zones/LocationTravelSaver.h"
 #include "game/world/zones/LocationZones.h"
 #include "game/world/zones/LocationZonesManager.h"
@@ -523,13 +525,36 @@ TEST(Places, WhoRunsIntoAnOpenGateStandsBeforeIt) {
         game.Player().ForceRotateTo(portal.PointToWorld({9, 0, 1}));
         if (isCalled) game.Get<RecallManager>().TrySummonRecallPoint();
         game.Seconds(2);
-        EXPECT_EQ(isCalled, swirl->Enabled());
+        EXPECT_EQ(isCalled, swirl->Running());
+        EXPECT_NE(isCalled, game.At("RecallPoint/Film").Get<engine::Renderer>()->Running());
         EXPECT_EQ(isCalled, isOffered());
     }
     game.Player().ForceRotateTo(portal.Position());
     game.Seconds(0.3);
     game.PressKey("E");
     EXPECT_TRUE(game.Until([] { return !*RecallManager::OnSurface; }, 5));
+}
+
+// On a fast screen the place goes before anybody could feel that he has left the portal.
+TEST(Places, APortalThatHeWentUpFromIsNotAroundHimLater) {
+    Traveller game;
+    game.GoDown("Loc_Base");
+    auto& keys = game.GetWorld().Get<engine::Keys>();
+    const auto isAround = [&] { return game.At("RecallPoint").Get<world::RecallPoint>()->IsAroundHim(); };
+    for (int frames = 20; frames < 30; ++frames) {  // where the next step falls
+        SCOPED_TRACE(frames);
+        ASSERT_TRUE(game.Get<RecallManager>().TrySummonRecallPoint());
+        game.Seconds(2);
+        ASSERT_TRUE(isAround());
+        for (int i = 0; i < frames; ++i) game.Frame(1 / 144.);
+        keys.Press("E");
+        for (int i = 0; i < 100; ++i) game.Frame(1 / 144.);
+        keys.Release("E");
+        ASSERT_FALSE(*RecallManager::OnSurface);
+        game.Seconds(1);
+        game.GoDown("Loc_Base");
+        EXPECT_FALSE(isAround());
+    }
 }
 
 TEST(Places, TheTrackedQuestMarksItsGateUnlessALessonMeansAnother) {

@@ -98,7 +98,6 @@ bool RecallManager::TrySummonRecallPoint() {
     _analytics.RecallPointMove(location);
     if (!_portal) {
         Create(*_root, where);
-        if (_portal) _portal->LetOut();
         return true;
     }
     constexpr float inSight = 100, around = 1.7f, slope = 1.2f;
@@ -111,7 +110,6 @@ bool RecallManager::TrySummonRecallPoint() {
         if (ahead) _saver.Set(MapLocationManager::CurrentLocation, place);
         portal.Place(place.Position, place.PlayerRotation);
         _portal->SetInteraction(true);
-        if (!hasRunOn) _portal->LetOut();
         portal.Appear();
     });
     if ((portal.Position() - _player.Position()).Length() < inSight)

@@ -1,6 +1,7 @@
 #include "game/world/zones/LocationZonesManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/ManAttacher.h"
 #include "game/actions/body/Movement.h"
