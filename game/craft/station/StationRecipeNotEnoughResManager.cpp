@@ -6,6 +6,7 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "game/framework/localization/TextLocalization.h"
 #include "game/items/cells/UIUpgradableResultSlot.h"
 #include "game/stations/model/Stations.h"
 #include "game/ui/support/UISupport.h"
@@ -28,6 +29,7 @@ void StationRecipeNotEnoughResView::SetCost(int dublons) {
     _buyButton->Object().SetActive(dublons <= Dearest);
     _impossibleButton->SetActive(dublons > Dearest);
 }
+void StationRecipeNotEnoughResView::SetQuestion(const std::string& id) { _words->Set(id); }
 void StationRecipeNotEnoughResView::SetItems(const std::vector<items::Ingredient>& missing) {
     for (std::size_t i = 0; i < _cells.size(); ++i) {
         const items::Ingredient* each = i < missing.size() ? &missing[i] : nullptr;
@@ -43,6 +45,7 @@ void StationRecipeNotEnoughResManager::Open(StationRecipeNotEnoughResValue value
     if (const items::Item* product = recipe->Result.front().Item) _view->SetIcon(product->Icon);
     _view->SetCost(_value.DublonsCost);
     _view->SetItems(_value.Ingredients);
+    _view->SetQuestion(_value.IsInChests ? "Cook.InChests" : "Craft.PayRest");
 }
 void StationRecipeNotEnoughResManager::Listen() {
     _view->Listen({this, [this] { _value.OnDublons(); }}, {this, [this] { CloseSelf(); }});

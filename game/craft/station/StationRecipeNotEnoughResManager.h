@@ -6,6 +6,9 @@ namespace engine {
 class Image;
 class Text;
 }  // namespace engine
+namespace framework {
+class TextLocalization;
+}
 namespace items {
 class UIUpgradableResultSlot;
 }
@@ -20,11 +23,13 @@ namespace craft {
 
 class StationRecipeNotEnoughResView final : public ui::SlidingWindowPrefab {
 public:
-    FIELDS_AFTER(ui::SlidingWindowPrefab, _cost, _cells, _recipeIcon, _closeButton, _buyButton, _impossibleButton)
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _cost, _cells, _recipeIcon, _closeButton, _buyButton, _impossibleButton,
+                 _words)
     void Listen(engine::Callback<> buy, engine::Callback<> close);
     void Unlisten() override;
     void SetIcon(const std::string& icon);
     void SetCost(int dublons);
+    void SetQuestion(const std::string& id);
     void SetItems(const std::vector<items::Ingredient>& missing);
 
 private:
@@ -33,6 +38,7 @@ private:
     engine::Ref<engine::Image> _recipeIcon;
     engine::Ref<ui::UISimpleButton> _closeButton, _buyButton;
     engine::Ref<engine::SceneObject> _impossibleButton;  // in place of _buyButton when that is too dear
+    engine::Ref<framework::TextLocalization> _words;
 };
 
 // What a station's recipe lacks, and what the rest costs.

@@ -13,6 +13,7 @@ struct StationRecipeNotEnoughResValue {
     int DublonsCost = 0;
     std::string RecipeUid;
     std::vector<items::Ingredient> Ingredients;  // the missing ones
+    bool IsInChests = false;                     // some of them
 };
 
 }  // namespace craft

@@ -19,6 +19,7 @@
 #include "game/craft/window/CraftInfoPanel.h"
 #include "game/craft/window/OptionPicker.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/money/coins/ICoins.h"
 #include "game/offers/missing/ThingsInDublons.h"
 #include "game/player/figure/ISkinsDataService.h"
@@ -223,7 +224,7 @@ void CraftInfoPanelManager::OnDublonCraft() {
     });
     if (!_thingsInDublons.IsDublonsEnough(recipe.Ingredients())) return craft();  // which offers more of them
     _windowsController.Window<ui::YesNoPopupManager, ui::YesNoPopupManagerData>().Fire(
-        {.Uid = "SpendDublons", .OnYes = craft});
+        {.Uid = _backpacks.HasMoreInChests(recipe.Ingredients()) ? "SpendOrFetch" : "SpendDublons", .OnYes = craft});
 }
 void CraftInfoPanelManager::OnVideoCraft() {
     if (!_recipeModel || IsResting()) return;

@@ -23,8 +23,9 @@ namespace framework {
 class LocalizationManager;
 }
 namespace items {
+class PlayerBackpacksManager;
 struct Recipe;
-}
+}  // namespace items
 namespace money {
 struct ICoins;
 }
@@ -71,6 +72,7 @@ struct CraftInfoPanelManagerNeeds {
     RecipesVariantState& _recipesVariantState;
     VideoCraftSettings& _videoCraftSettings;
     offers::ThingsInDublons& _thingsInDublons;
+    const items::PlayerBackpacksManager& _backpacks;
     money::ICoins& _coins;
     ads::AdvertiseShow& _advertiseShow;
     app::PlayerManager& _playerManager;

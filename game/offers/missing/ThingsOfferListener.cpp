@@ -31,6 +31,7 @@ void ThingsOfferListener::OnSignal(const items::IngredientData& asked, const std
     if (std::ranges::any_of(missing, [](const items::Ingredient& each) { return each.Thing.Uid == "Key"; }))
         return _keyOfferNeed.Fire(asked);
     const int price = _prices.GetCostOfDifference(missing);
+    const bool isHis = _backpacks.HasMoreInChests(asked.Ingredients);
     if (asked.StaminaStationRecipeWindow && _windows.Exists<craft::StationRecipeNotEnoughResManager>()) {
         std::vector<items::Ingredient> amounts = missing;
         for (items::Ingredient& each : amounts) each.Amount = std::abs(each.Amount);
@@ -38,11 +39,12 @@ void ThingsOfferListener::OnSignal(const items::IngredientData& asked, const std
             {.OnDublons = Payment<craft::StationRecipeNotEnoughResManager>(asked, price),
              .DublonsCost = price,
              .RecipeUid = asked.RecipeUid,
-             .Ingredients = std::move(amounts)});
+             .Ingredients = std::move(amounts),
+             .IsInChests = isHis});
     }
     if (!_windows.Exists<stations::SpeedUpPopupManager>()) return asked.OnNotEnough();
     using Popup = stations::SpeedUpPopupData;
-    const bool isUpgrade = asked.Placement == UpgradePlacement, isHis = _backpacks.HasMoreInChests(asked.Ingredients);
+    const bool isUpgrade = asked.Placement == UpgradePlacement;
     _windows.Window<stations::SpeedUpPopupManager, Popup>().Fire(
         {.OnDublons = Payment<stations::SpeedUpPopupManager>(asked, price),
          .DublonsCost = price,
