@@ -120,7 +120,7 @@ std::string StaminaStationPanelManager::GetLack(const StationRecipe& recipe, int
     const std::vector<items::Ingredient> needs = Times(recipe.Consume, quantity);
     const bool hasAll =
         _stamina.GetCurrent() >= recipe.Duration * quantity && _playerBackpacksManager.GetForWork().HasAll(needs);
-    return hasAll ? "" : _localization.Get(items::LackText(_playerBackpacksManager.HasMoreInChests(needs)));
+    return hasAll ? "" : _localization.Get(_playerBackpacksManager.LackText(needs));
 }
 void StaminaStationPanelManager::ShowWhyNot(const StationRecipe& recipe) {
     const auto reasons = _availability.GetReasonsRecipeBlocked(*_instance, recipe);

@@ -1,6 +1,7 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/Snapshot.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/backpack/ExtendableBackpackSettings.h"
@@ -151,6 +152,12 @@ bool PlayerBackpacksManager::HasMoreInChests(const std::vector<Ingredient>& need
     return chests && std::ranges::any_of(needs, [&](const Ingredient& each) {
                return carried.Count(each.Thing) < each.Amount && chests->Count(each.Thing) > 0;
            });
+}
+// Only what he carries is taken: where his chests hold more, he is told. In his first hour nothing is offered yet.
+const char* PlayerBackpacksManager::LackText(const std::vector<Ingredient>& needs) const {
+    if (HasMoreInChests(needs)) return "Station.InChests";
+    const bool isOffered = !app::BlockMechanicsService::IsBlocked(app::EMechanic::ThingOffers);
+    return isOffered ? "Craft.PayRest" : "Station.LacksThings";
 }
 std::optional<StackContainer> PlayerBackpacksManager::GetWarehouse() const {
     IStorage* storage = _chests.GetWarehouse();

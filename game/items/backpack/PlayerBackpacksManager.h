@@ -40,6 +40,7 @@ public:
     std::optional<StackContainer> GetChests(bool withWarehouse) const;  // none without one
     std::optional<StackContainer> GetWarehouse() const;
     bool HasMoreInChests(const std::vector<Ingredient>& needs) const;  // of what he carries too little of
+    const char* LackText(const std::vector<Ingredient>& needs) const;  // a button's, while something is missing
     std::optional<StackContainer> GetBags() const;                     // all there are, wherever they lie
     SubContainer GetInventory() const;                                 // the large backpack up to its last open cell
 

@@ -4,7 +4,6 @@
 // for.
 
 #include "engine/core/Signal.h"
-#include "game/app/save/BlockMechanicsService.h"
 #include "game/items/table/Ingredient.h"
 
 #include <string>
@@ -25,14 +24,6 @@ struct IngredientData {
 };
 
 struct TryRemoveItems : engine::Signal<const IngredientData&> {};
-
-// What the button says while something is missing. Only what he carries is taken: where his chests hold more, he is
-// told. In his first hour nothing is offered yet.
-inline const char* LackText(bool isInChests) {
-    if (isInChests) return "Station.InChests";
-    const bool isOffered = !app::BlockMechanicsService::IsBlocked(app::EMechanic::ThingOffers);
-    return isOffered ? "Craft.PayRest" : "Station.LacksThings";
-}
 
 // The offers that follow. Of what is missing the amounts are below 0: held less needed.
 struct ThingsOfferNeed : engine::Signal<const IngredientData&, const std::vector<Ingredient>& /*missing*/> {};

@@ -4,13 +4,8 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "game/framework/localization/TextLocalization.h"
 #include "game/items/backpack/InventoryFullHint.h"
-#include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/items/cells/UIUpgradableResultSlot.h"
-#include "game/items/consuming/TryRemoveItems.h"
-#include "game/items/storage/StackContainer.h"
-#include "game/items/table/Ingredient.h"
+#include "game/stations/upgrades/UpgradeStationManager.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/SwitchButtons.h"
 
@@ -74,11 +69,11 @@ void UpgradeView::Set(const std::string& icon, const std::string& timeBefore, co
 void UiExtractorView::Listen(const Actions& actions) {
     for (const auto& product : _products) product->Listen(actions.Products);
     _openUpgradeButton->Listen(actions.OnOpenUpgrade);
-    _upgradeButton->Listen(actions.OnUpgrade), _closeUpgradeButton->Listen(actions.OnCloseUpgrade);
+    _next->Listen(actions.OnUpgrade), _closeUpgradeButton->Listen(actions.OnCloseUpgrade);
 }
 void UiExtractorView::Unlisten() {
     for (const auto& product : _products) product->Unlisten();
-    _openUpgradeButton->Unlisten(), _upgradeButton->Unlisten(), _closeUpgradeButton->Unlisten();
+    _openUpgradeButton->Unlisten(), _next->Unlisten(), _closeUpgradeButton->Unlisten();
 }
 void UiExtractorView::SetName(const std::string& name) { _name->SetText(name); }
 void UiExtractorView::SetImages(const std::string& image) {
@@ -88,24 +83,15 @@ void UiExtractorView::SetImages(const std::string& image) {
 void UiExtractorView::SetUpgradeBlock(bool on) {
     _upgradeBlockActive->SetActive(on), _upgradeBlockInactive->SetActive(!on);
 }
-void UiExtractorView::SetUpgrade(bool on) { _fullUpgradeBlock->SetActive(on), _fullProductionBlock->SetActive(!on); }
+void UiExtractorView::SetUpgrade(bool on) { _next->Object().SetActive(on), _fullProductionBlock->SetActive(!on); }
 void UiExtractorView::SetNextLevel(const std::vector<PeriodRow>& periods,
                                    const std::vector<items::Ingredient>& ingredients,
                                    const items::PlayerBackpacksManager& his) {
-    const items::StackContainer& inventory = his.GetInventoryWithBags();
     for (std::size_t i = 0; i < _upgrades.size(); ++i) {
         _upgrades[i]->Object().SetActive(i < periods.size());
         if (i < periods.size()) _upgrades[i]->Set(periods[i].Icon, periods[i].Before, periods[i].After);
     }
-    for (std::size_t i = 0; i < _ingredients.size(); ++i) {
-        const items::Ingredient* need = i < ingredients.size() ? &ingredients[i] : nullptr;
-        _ingredients[i]->Show(need && need->Item);
-        if (need && need->Item)
-            _ingredients[i]->Set(*need->Item, need->Amount, need->Rare, inventory.Count(need->Thing));
-    }
-    _lack->SetActive(!inventory.HasAll(ingredients));
-    _lack->GetBelow<framework::TextLocalization>(engine::Inactive::Include)
-        ->Set(items::LackText(his.HasMoreInChests(ingredients)));
+    _next->SetIngredients(ingredients, his);
 }
 void UiExtractorView::ShowProducts(std::size_t count) {
     for (std::size_t i = 0; i < _products.size(); ++i) _products[i]->Object().SetActive(i < count);

@@ -13,7 +13,6 @@ class Text;
 namespace items {
 class InventoryFullHint;
 class PlayerBackpacksManager;
-class UIUpgradableResultSlot;
 struct Ingredient;
 }  // namespace items
 namespace ui {
@@ -22,6 +21,8 @@ class UISwitchButton2;
 }  // namespace ui
 
 namespace stations {
+
+class UIUpgradeStationPanel;
 
 // A cell of an extractor: locked, or with what lies in it. The one that is being filled shows how long that takes.
 class ProductionCell final : public engine::Component {
@@ -86,8 +87,8 @@ private:
 class UiExtractorView final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _name, _fullProductionBlock, _products, _blankBlock, _blankImage,
-                 _upgradeBlockActive, _upgradeBlockInactive, _openUpgradeButton, _fullUpgradeBlock, _upgradeImage,
-                 _upgrades, _ingredients, _upgradeButton, _closeUpgradeButton, _lack)
+                 _upgradeBlockActive, _upgradeBlockInactive, _openUpgradeButton, _next, _upgradeImage, _upgrades,
+                 _closeUpgradeButton)
     struct Actions {
         ProductionView::Actions Products;
         engine::Callback<> OnOpenUpgrade, OnUpgrade, OnCloseUpgrade;
@@ -110,13 +111,12 @@ public:
 
 private:
     engine::Ref<engine::Text> _name;
-    engine::Ref<engine::SceneObject> _fullProductionBlock, _blankBlock, _upgradeBlockActive, _upgradeBlockInactive,
-        _fullUpgradeBlock, _lack;  // the last lies over the button while something is missing
+    engine::Ref<engine::SceneObject> _fullProductionBlock, _blankBlock, _upgradeBlockActive, _upgradeBlockInactive;
     std::vector<engine::Ref<ProductionView>> _products;
     engine::Ref<engine::Image> _blankImage, _upgradeImage;
     std::vector<engine::Ref<UpgradeView>> _upgrades;
-    std::vector<engine::Ref<items::UIUpgradableResultSlot>> _ingredients;
-    engine::Ref<ui::UISimpleButton> _openUpgradeButton, _upgradeButton, _closeUpgradeButton;
+    engine::Ref<UIUpgradeStationPanel> _next;  // its page
+    engine::Ref<ui::UISimpleButton> _openUpgradeButton, _closeUpgradeButton;
 };
 
 }  // namespace stations

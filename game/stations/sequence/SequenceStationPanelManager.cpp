@@ -115,8 +115,7 @@ std::string SequenceStationPanelManager::GetLack(const StationRecipe& recipe) co
     if (MustWait()) return _localization.Get("Station.OneByOne");
     if (_manager.IsNoFreeCells()) return _localization.Get("Station.LacksPlace");
     if (IsFree(recipe) || _backpacksManager.GetForWork().HasAll(recipe.Consume)) return "";
-    return _localization.Get(IsGift(recipe) ? "Station.OneByOne"
-                                            : items::LackText(_backpacksManager.HasMoreInChests(recipe.Consume)));
+    return _localization.Get(IsGift(recipe) ? "Station.OneByOne" : _backpacksManager.LackText(recipe.Consume));
 }
 craft::RecipeCloseReason SequenceStationPanelManager::GetCloseReason(const StationRecipe& recipe) const {
     using enum craft::RecipeCloseReason;

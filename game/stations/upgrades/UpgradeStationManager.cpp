@@ -44,8 +44,7 @@ void UIUpgradeStationPanel::SetIngredients(const std::vector<items::Ingredient>&
         if (need && need->Item) _slots[i]->Set(*need->Item, need->Amount, need->Rare, inventory.Count(need->Thing));
     }
     _lack->SetActive(!inventory.HasAll(ingredients));
-    _lack->GetBelow<framework::TextLocalization>(engine::Inactive::Include)
-        ->Set(items::LackText(his.HasMoreInChests(ingredients)));
+    _lack->GetBelow<framework::TextLocalization>(engine::Inactive::Include)->Set(his.LackText(ingredients));
 }
 void UIUpgradeStationPanel::SetFutureRecipes(const std::string& title, const std::vector<std::string>& icons) {
     _brings->SetText(title);
