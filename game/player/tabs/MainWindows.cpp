@@ -29,44 +29,36 @@ namespace player {
 
 class SkillsPanelManager;
 
-template <class Window, class Value>
-void MainWindows::Add(const std::string& uid, Value value) {
-    if (!ui::WindowsController::Exists<Window>()) return;
-    _ways[uid] = [open = _windows.Window<Window, Value>(), value = std::move(value)] { open.Fire(value); };
-}
-template <class Window>
-void MainWindows::Add(const std::string& uid) {
-    if (ui::WindowsController::Exists<Window>()) _ways[uid] = [open = _windows.Window<Window>()] { open.Fire(); };
+template <class Window, class... Value>
+static std::function<void()> To(ui::WindowsController& windows, Value... value) {
+    return [open = windows.Window<Window, Value...>(), value...] { open.Fire(value...); };
 }
 
-MainWindows::MainWindows(ui::WindowsController& windows) : _windows(windows) {
-    using quests::ModernQuestsZarrowJournalManager, quests::OpenJournalPanelValue, quests::TabNames;
-    Add<craft::CraftMainWindowManager>("Craft", craft::CraftOpenValue{});
-    Add<menus::SurvivalPauseManager>("Settings");
+MainWindows::MainWindows(ui::WindowsController& windows) {
+    using app::BlockMechanicsService, app::EMechanic, quests::OpenJournalPanelValue, quests::TabNames;
+    using Journal = quests::ModernQuestsZarrowJournalManager;
+    const auto shop = [] { return !BlockMechanicsService::IsBlocked(EMechanic::Shop); };
+    const auto mail = [] { return !BlockMechanicsService::IsBlocked(EMechanic::Mail); };
+    _ways["Craft"] = {To<craft::CraftMainWindowManager>(windows, craft::CraftOpenValue{})};
+    _ways["Settings"] = {To<menus::SurvivalPauseManager>(windows)};
     if (app::SaveFlags::SandboxEnabled) return;  // all others are about his things and his story
-    Add<items::BackpackManager>("Backpack", std::string("InventoryInfoNEW"));
-    Add<shop::BankManager>("Shop", std::string("Best"));
-    Add<shop::BankManager>("Currency", std::string("Currency"));
-    Add<shop::BankManager>("SoftCurrency", std::string("SoftCurrency"));
-    Add<shop::AdvancedShopMailPanelManager>("Mail");
-    Add<ModernQuestsZarrowJournalManager>("Journal", OpenJournalPanelValue{});
-    Add<ModernQuestsZarrowJournalManager>("Quest1", OpenJournalPanelValue{.Tab = TabNames::StoryQuests});
-    Add<ModernQuestsZarrowJournalManager>("Quest2", OpenJournalPanelValue{.Tab = TabNames::NormalQuests});
-    Add<ModernQuestsZarrowJournalManager>("Quest3", OpenJournalPanelValue{.Tab = TabNames::DailyQuests});
-    Add<ModernQuestsZarrowJournalManager>("Perks", OpenJournalPanelValue{.Tab = TabNames::Perks});
-    Add<SkillsPanelManager>("Skills");
+    _ways["Backpack"] = {To<items::BackpackManager>(windows, std::string("InventoryInfoNEW"))};
+    _ways["Shop"] = {To<shop::BankManager>(windows, std::string("Best")), shop};
+    _ways["Currency"] = {To<shop::BankManager>(windows, std::string("Currency")), shop};
+    _ways["SoftCurrency"] = {To<shop::BankManager>(windows, std::string("SoftCurrency")), shop};
+    _ways["Mail"] = {To<shop::AdvancedShopMailPanelManager>(windows), mail};
+    _ways["Journal"] = {To<Journal>(windows, OpenJournalPanelValue{})};
+    _ways["Quest1"] = {To<Journal>(windows, OpenJournalPanelValue{.Tab = TabNames::StoryQuests})};
+    _ways["Quest2"] = {To<Journal>(windows, OpenJournalPanelValue{.Tab = TabNames::NormalQuests})};
+    _ways["Quest3"] = {To<Journal>(windows, OpenJournalPanelValue{.Tab = TabNames::DailyQuests})};
+    _ways["Perks"] = {To<Journal>(windows, OpenJournalPanelValue{.Tab = TabNames::Perks}),
+                      quests::ModernQuestBlockService::CanShowPerksTab};
+    _ways["Skills"] = {To<SkillsPanelManager>(windows)};
 }
 
-bool MainWindows::Offers(const std::string& uid) const {
-    using app::BlockMechanicsService, app::EMechanic;
-    if (!Has(uid)) return false;
-    if (uid == "Perks") return quests::ModernQuestBlockService::CanShowPerksTab();
-    if (uid == "Mail") return !BlockMechanicsService::IsBlocked(EMechanic::Mail);
-    const bool isShop = uid == "Shop" || uid == "Currency" || uid == "SoftCurrency";
-    return !isShop || !BlockMechanicsService::IsBlocked(EMechanic::Shop);
-}
+bool MainWindows::Offers(const std::string& uid) const { return Has(uid) && _ways.at(uid).IsOffered(); }
 void MainWindows::Open(const std::string& uid) const {
-    if (const auto way = _ways.find(uid); way != _ways.end()) way->second();
+    if (Has(uid)) _ways.at(uid).Open();
 }
 
 }  // namespace player

@@ -21,12 +21,11 @@ public:
     void Open(const std::string& uid) const;
 
 private:
-    template <class Window, class Value>
-    void Add(const std::string& uid, Value value);
-    template <class Window>
-    void Add(const std::string& uid);
-    ui::WindowsController& _windows;
-    std::map<std::string, std::function<void()>> _ways;
+    struct Way {
+        std::function<void()> Open;
+        bool (*IsOffered)() = [] { return true; };
+    };
+    std::map<std::string, Way> _ways;
 };
 
 }  // namespace player
