@@ -16,10 +16,7 @@
 
 namespace actions {
 
-void PickUtil::AddItem(loot::AbstractResComponentMarker& marker, int quantity) {
-    Kind = marker.Uid;
-    _resHit.Fire(marker, quantity);
-}
+void PickUtil::AddItem(loot::AbstractResComponentMarker& marker, int quantity) { _resHit.Fire(marker, quantity); }
 void PickUtil::ShowSpark(loot::AbstractResComponentMarker& marker, engine::Vector3 point) {
     if (marker.HasSpark()) marker.Spark().Show(point);
 }

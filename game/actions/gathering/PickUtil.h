@@ -3,7 +3,6 @@
 #include "engine/core/Maths.h"
 
 #include <optional>
-#include <string>
 
 namespace chains {
 struct UsefulHintsShow;
@@ -41,8 +40,6 @@ class PickUtil final : public engine::Implements<>, PickUtilNeeds {
 public:
     static constexpr float MIN_DISTANCE_TO_PICK = 1.75f;
     explicit PickUtil(PickUtilNeeds needs) : PickUtilNeeds(needs) {}
-
-    std::string Kind;  // of what he has taken from last
 
     void AddItem(loot::AbstractResComponentMarker& marker, int quantity);
     void ShowSpark(loot::AbstractResComponentMarker& marker, engine::Vector3 point);  // if it gives off any

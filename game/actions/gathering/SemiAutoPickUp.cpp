@@ -6,6 +6,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/gathering/PickUtil.h"
 #include "game/loot/nodes/ResComponentMarker.h"
+#include "game/loot/nodes/ResHitSignals.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/worldmap/map/IPickablePool.h"
 
@@ -22,6 +23,7 @@ SemiAutoPickUp::SemiAutoPickUp(SemiAutoPickUpNeeds needs) : SemiAutoPickUpNeeds(
     _arms.OnRoutineEndFallBack().Listen(this, [this] {
         if (std::exchange(_isTaking, false)) _isUse = false;
     });
+    _resHit.Listen(this, [this](loot::AbstractResComponentMarker& thing, int) { _kind = thing.Uid; });
 }
 
 bool SemiAutoPickUp::Check() {
@@ -50,7 +52,7 @@ loot::ResComponentMarker* SemiAutoPickUp::Next() const {
         return each == _resComponentMarker.Get() ? 0 : way.xz().SqrLength();
     };
     std::erase_if(nodes, [&](const auto* each) {
-        return each->BlowCount < 1 || each->Uid != _pickUtil.Kind || away(each) > _aStarMove.PickSqrDistance;
+        return each->BlowCount < 1 || each->Uid != _kind || away(each) > _aStarMove.PickSqrDistance;
     });
     const auto nearest = std::ranges::min_element(nodes, {}, away);
     return nearest == nodes.end() ? nullptr : *nearest;
@@ -59,7 +61,7 @@ void SemiAutoPickUp::GoOn() {
     loot::ResComponentMarker* next = Next();
     if (_pickUtil.HasRoomFor(*next)) return Fetch(*next);
     _alertsShow.Fire("InventoryFull");
-    _resComponentMarker = nullptr, _pickUtil.Kind.clear();  // once is enough
+    _resComponentMarker = nullptr, _kind.clear();  // once is enough
 }
 bool SemiAutoPickUp::Act(items::Cell*) { return !IsUse() && Fetch(); }
 

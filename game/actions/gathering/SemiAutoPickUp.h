@@ -2,11 +2,13 @@
 #include "game/actions/activities/AActivity.h"
 #include "game/actions/body/MoveSignals.h"
 
+#include <string>
 #include <vector>
 
 namespace loot {
+struct AbstractResHit;
 class ResComponentMarker;
-}
+}  // namespace loot
 namespace ui {
 struct AlertsShow;
 }
@@ -26,6 +28,7 @@ struct SemiAutoPickUpNeeds {
     worldmap::IPickablePool& _pickablePool;
     ArmsDrawer& _arms;
     PickUtil& _pickUtil;
+    loot::AbstractResHit& _resHit;
     app::PlayerAStarMoveSignal& _playerAStarMoveSignal;
     ui::AlertsShow& _alertsShow;
 };
@@ -56,6 +59,7 @@ private:
 
     engine::Ref<loot::ResComponentMarker> _resComponentMarker;
     std::vector<engine::Ref<loot::ResComponentMarker>> _beyond;  // no way led there
+    std::string _kind;                                           // of what he has taken from last
     engine::Vector3 _triedFrom;
     app::PlayerAStarMove _aStarMove;
     bool _isTaking = false;  // he is there
