@@ -130,6 +130,9 @@ TEST(People, NoButtonsForFingersFlashUpBeforeATalkOrBehindAWindow) {
     EXPECT_EQ(2, game.Get<ui::WindowsController>().OpenWindows());
     EXPECT_EQ(0, game.At("UIControll/Jump").Get<Group>()->Alpha());
     game.PressBack(), game.Seconds(1);
+    game.Get<ui::Shading>().ShowFromLight({}, 2), game.Seconds(1);
+    EXPECT_EQ(0, game.At("UIControll/Jump").Get<Group>()->Alpha());
+    game.Seconds(1.5);
     game.StandBefore("Mara", 2.3f);
     game.PressKey("E");
     game.Seconds(0.3);

@@ -6,6 +6,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/World.h"
 #include "engine/time/Clock.h"
+#include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/WindowsController.h"
 
 #include <algorithm>
@@ -20,7 +21,8 @@ void MouseFade::ShowNow() {
 }
 bool MouseFade::IsOutOfReach() const {
     const auto* touched = Object().GetAbove<engine::HitTester>();
-    return (touched && !touched->Enabled()) || (_windows && _windows->OpenWindows() > 1);
+    return (touched && !touched->Enabled()) || (_windows && _windows->OpenWindows() > 1) ||
+           (_shading && _shading->Object().Active());
 }
 void MouseFade::Update() {
     if (IsOutOfReach()) return;

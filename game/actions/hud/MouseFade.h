@@ -2,8 +2,9 @@
 #include "engine/scene/Component.h"
 
 namespace ui {
+class Shading;
 class WindowsController;
-}
+}  // namespace ui
 
 namespace actions {
 
@@ -11,7 +12,9 @@ namespace actions {
 // are back as soon as the mouse points, a finger touches, or somebody is to see them.
 class MouseFade final : public engine::Component {
 public:
-    void Inject(const ui::WindowsController& windows) { _windows = &windows; }
+    void Inject(const ui::WindowsController& windows, const ui::Shading* shading) {
+        _windows = &windows, _shading = shading;
+    }
     FIELDS(_alpha, _seconds)
     bool IsPale() const { return _now < 1; }
     void ShowNow();  // at once, and as long as it is told again and again
@@ -20,6 +23,7 @@ private:
     void Update() override;
     bool IsOutOfReach() const;  // neither by finger nor by mouse: a talk begins, or a window lies over it
     const ui::WindowsController* _windows = nullptr;
+    const ui::Shading* _shading = nullptr;
     float _alpha = 0, _seconds = 0.4f;
     float _now = 1;
     bool _wasCaptured = false;
