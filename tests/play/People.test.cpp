@@ -440,7 +440,7 @@ TEST(People, TheStorySpeaks) {
     EXPECT_FALSE(game.Until([&] { return ended("BaseAttack"); }, 4.5)) << "it went on without him";
     EXPECT_TRUE(game.Until([&] { return ended("BaseAttack"); }, 4)) << "by itself";
 
-    tell("start.quest.CureShadow"), tell("end.quest.CureShadow");
+    tell("start.quest.CureShadow");
     EXPECT_FALSE(game.Until([&] { return game.IsOpen("ModernDialogWindow"); }, 5)) << "the dog is well";
     EXPECT_EQ(1, ended("CureShadow"));
     tell("start.quest.StartFindKidnapped"), tell("end.quest.StartFindKidnapped");

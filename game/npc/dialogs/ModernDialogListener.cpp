@@ -6,6 +6,7 @@
 #include "game/npc/dialogs/ModernDialogData.h"
 #include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
 #include "game/npc/dialogs/ModernDialogWindowValue.h"
+#include "game/quests/core/QuestsChecker.h"
 #include "game/quests/core/StatisticsEventsSourceForDialogs.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
@@ -28,15 +29,11 @@ ModernDialogListener::ModernDialogListener(ModernDialogListenerNeeds needs) : Mo
 void ModernDialogListener::OnEvent(const std::string& key) {
     if (const ModernDialogValue* words = _data.Get(key)) Start(*words);
     const std::string_view questEnds = "end.quest.";
-    if (!key.starts_with(questEnds)) return;
-    const std::string quest = key.substr(questEnds.size());
-    _over.insert(quest);
-    _banner.Withdraw(quest);
+    if (key.starts_with(questEnds)) _banner.Withdraw(key.substr(questEnds.size()));
 }
 
 void ModernDialogListener::Start(const ModernDialogValue& words) {
     using When = ui::WindowsOpenSequencer::When;
-    _over.erase(words.Uid);
     for (const ModernDialogPhrase& phrase : words.Phrases) {
         const ModernDialogWindowValue line{.Uid = words.Uid,
                                            .Character = _data.GetCharacter(phrase.Character),
@@ -52,7 +49,7 @@ void ModernDialogListener::Start(const ModernDialogValue& words) {
     }
 }
 void ModernDialogListener::Say(const ModernDialogWindowValue& line) {
-    if (!line.IsRequest || !_over.contains(line.Uid))
+    if (!line.IsRequest || !quests::QuestsChecker::IsQuestCompleted(line.Uid))
         _windows.Window<ModernDialogWindowManager, ModernDialogWindowValue>().Fire(line);
     else if (line.IsLast)
         _statisticsAdd.Fire(ModernDialogData::GetShowEndEvent(line.Uid), 1);

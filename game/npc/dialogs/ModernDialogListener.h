@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
 
-#include <set>
 #include <string>
 
 namespace app {
@@ -41,7 +40,6 @@ private:
     void OnEvent(const std::string& key);
     void Start(const ModernDialogValue& words);
     void Say(const ModernDialogWindowValue& line);
-    std::set<std::string> _over;  // quests that have ended
 };
 
 }  // namespace npc
