@@ -7,6 +7,7 @@
 #include "game/app/save/PlayerManager.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
 #include "game/offers/perks/PerkNames.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/player/hud/UIHudStatusBar.h"
@@ -49,6 +50,7 @@ void ExperienceManager::Initialize() {
     _view.SetLevel(PlayerLevel());
     _levelUpManager.LevelUp(PlayerLevel() - 1, false);
     ShowProgress();
+    _onLanguageChanged.Listen(this, &ExperienceManager::ShowProgress);
 }
 
 // --- What there is ---

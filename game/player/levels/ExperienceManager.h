@@ -12,6 +12,9 @@ struct AddQuantityExperience;
 struct PlayerJson;
 struct StatisticsAdd;
 }  // namespace app
+namespace framework {
+struct OnLanguageChanged;
+}
 
 namespace player {
 
@@ -31,6 +34,7 @@ struct ExperienceManagerNeeds {
     ads::AnalyticsRaft& _analyticsRaft;
     app::StatisticsAdd& _statisticsAdd;
     LevelUpManager& _levelUpManager;
+    framework::OnLanguageChanged& _onLanguageChanged;
 };
 
 // The one place that gives experience and raises the level. Levels are told as players count them, from 1 on.
