@@ -21,7 +21,7 @@ public:
 
 private:
     void Update() override;
-    bool IsOutOfReach() const;  // neither by finger nor by mouse: a talk begins, or a window lies over it
+    bool IsOutOfReach() const;  // neither by finger nor by mouse: a talk begins, or a window or the dark lies over it
     const ui::WindowsController* _windows = nullptr;
     const ui::Shading* _shading = nullptr;
     float _alpha = 0, _seconds = 0.4f;

@@ -34,6 +34,8 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
         return helper.CheckPlace(place, room) &&
                (construction.Type == Ladder || !_data.IsDataCollide(room, place, NewBuildKey::Raft_Island, inTheWay));
     };
+    if (isFree(seen) && isSeen(seen)) return seen;
+
     // Rather some steps farther, the more the larger it is, than where he could no longer pass between it and what
     // stands there. Behind it, before a wall, nobody has to.
     constexpr float width = 0.8f;
@@ -43,7 +45,6 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
         const Vector3 wide = lying(place) + Vector3{width, 0, width} * 2;
         return !_data.IsDataCollide(wide, place, NewBuildKey::Raft_Island, {Ordinary, Pillar});
     };
-    if (isFree(seen) && isSeen(seen)) return seen;
 
     // All over the floors of his storey, and the one above, a small step apart.
     const float cell = _settings.PlaceGrid, step = construction.Type == Ladder ? cell : _settings.Grid;

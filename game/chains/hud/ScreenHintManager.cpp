@@ -83,12 +83,11 @@ void ScreenHintManager::CountThings() {
     const craft::RecipeModel* recipe = _value.TextWithParts.empty() ? nullptr : _recipes.GetRecipe(_value.Recipe);
     const items::StackContainer& held = _backpacks.GetInventoryWithBags();
     _isCarried = _value.Carried.empty() || held.Count(_value.Carried) > 0;
-    _work = _stations.GetRecipesWithResult(_value.Recipe);
-    const stations::StationRecipe* work = _work.empty() ? nullptr : _work.front();
+    _work = _stations.GetRecipeWithResult(_value.Recipe);
     const auto isShort = [&](const items::Ingredient& each) { return held.Count(each.Thing) < each.Amount; };
-    _lacksLoad = work && std::ranges::any_of(work->Consume, isShort);
+    _lacksLoad = _work && std::ranges::any_of(_work->Consume, isShort);
     _hasParts = recipe ? craft::Util::IsEnough(_counter.GetCraftRequirements(*recipe))
-                       : work && !_lacksLoad && !_value.TextWithParts.empty();
+                       : _work && !_lacksLoad && !_value.TextWithParts.empty();
 }
 ScreenHintManager::Says ScreenHintManager::Now() const {
     const bool isBelow = world::RecallManager::OnSurface;
@@ -180,7 +179,7 @@ bool ScreenHintManager::IsHeeded() {
 // With a mouse nobody swipes, so no gesture is shown. Buttons that have faded for it are seen while a ring marks them.
 void ScreenHintManager::ShowGraphic() {
     const bool isToCraft =
-        _says == Says::MakePiece || (_says == Says::TaskWithParts && _work.empty() && !world::RecallManager::OnSurface);
+        _says == Says::MakePiece || (_says == Says::TaskWithParts && !_work && !world::RecallManager::OnSurface);
     const std::string graphic = isToCraft ? "Crafting" : _says == Says::Task && _isCarried ? _value.GraphicUid : "";
     const engine::SceneObject* button = graphic.empty() ? nullptr : _controls.Object().Child(graphic);
     const bool isGesture = graphic == "Look" || graphic == "Move";

@@ -111,7 +111,7 @@ private:
 
     const engine::Ref<ScreenHintView> _view;
     ScreenHintOpenValue _value;
-    std::vector<const stations::StationRecipe*> _work;  // by which stations make what he is asked for
+    const stations::StationRecipe* _work = nullptr;  // by which a station makes what he is asked for
     Says _says = Says::Task;
     bool _isShown = false, _isMoving = false, _isCovered = false, _hasParts = false, _isCarried = false;
     bool _lacksLoad = false;  // what they make that of: he may be below to fetch it

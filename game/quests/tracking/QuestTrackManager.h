@@ -79,7 +79,8 @@ private:
     void Track(const FullInfoQuest& quest);
     void ShowTrack(const std::string& track, bool on);
     void CountParts();
-    // The station that can make all he is asked for from what he carries, empty: his hands can; none: parts are missing.
+    // The station that can make from what he carries all that none makes yet; empty: his hands can; none: parts are
+    // missing.
     std::optional<std::string> Maker() const;
     std::optional<std::string> _maker;
 };
