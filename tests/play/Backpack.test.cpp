@@ -520,6 +520,18 @@ TEST(Backpack, TellsWhatAToolWouldDoAndWhatAWornHatGives) {
     game.Screenshot("backpack-row-hint");
 }
 
+TEST(Backpack, TellsHowMuchSlowerOrFasterHeWouldStrike) {
+    Owner game;
+    game.Give("Pistol"), game.Give("Rifle"), game.Give("BigAxe");
+    game.Open();
+    const auto change = [&] { return game.At("Character/Fight/Speed/More").Get<Text>()->GetText(); };
+    game.Drag(game.Show("Pistol"), game.In(game.Hands, 0));  // 1.1 blows a second
+    game.Tap(game.Show("Rifle"));                            // 0.6
+    EXPECT_EQ("-44%", change());
+    for (int i = 0; i < 2; ++i) game.Tap(game.Show("BigAxe")), game.Seconds(0.5);  // 0.8; the first closes the bubble
+    EXPECT_EQ("-25%", change());
+}
+
 TEST(Backpack, ALateVideoOpensTheCrateItWasFor) {
     Owner game;
     auto& containers = game.Get<loot::DropContainerManager>();

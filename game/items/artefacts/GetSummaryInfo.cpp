@@ -74,9 +74,9 @@ int GetSummaryInfo::GetDifferenceDamage() const {  // axes and pickaxes strike, 
     return Percent(GetMeanDamage(*picked) - GetMeanDamage(Hand()), GetMeanDamage(Hand()));
 }
 int GetSummaryInfo::GetDifferenceSpeed() const {  // an empty hand has none
-    const Cell* picked = PickedWeapon();
-    const actions::WeaponModel* held = GetModel(Hand());
-    return picked && held ? Percent(held->TimeForAttack - GetModel(*picked)->TimeForAttack, held->TimeForAttack) : 0;
+    const Cell* picked = Picked();
+    const actions::WeaponModel *held = GetModel(Hand()), *other = picked ? GetModel(*picked) : nullptr;
+    return held && other ? Percent(held->TimeForAttack - other->TimeForAttack, other->TimeForAttack) : 0;
 }
 int GetSummaryInfo::GetDifferenceCrit() const {
     const Cell* picked = PickedWeapon();
