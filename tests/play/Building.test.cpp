@@ -554,6 +554,22 @@ TEST(Building, ANewPieceFindsRoomAsItWillStand) {
     player.game.Screenshot("building-room");
 }
 
+// Where the game shows them: the fire before him on deck, the bench from the gates.
+TEST(Building, HePassesBetweenHisFirstPieces) {
+    Carpenter player;
+    const auto build = [&](const char* uid, float x, float z) {
+        player.Stand(x, z, std::atan2(-x, -z) * 57.3f);
+        player.Hold(uid);
+        player.game.Get<building::ChangeModeBuilder>().IsFirstBuilding = true;
+        player.game.Get<building::FindConstructionPlace>().Fire(uid), player.game.Seconds(0.8);
+        player.Hammer();
+        return player.Pieces(uid).at(0).Value->Position;
+    };
+    const Vector3 fire = build("Campfire", 0, -2), way = build("Workbench", 5, -1) - fire;
+    player.game.Screenshot("building-way-between");
+    EXPECT_TRUE(std::abs(way.x) > 2 || std::abs(way.z) > 2) << way.x << " " << way.z;
+}
+
 TEST(Building, ALongPressTurnsAPieceLikeATap) {
     Carpenter player;
     Play& game = player.game;
