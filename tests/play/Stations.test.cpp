@@ -120,6 +120,23 @@ TEST(Stations, WhoRunsUpToAFireOpensIt) {
     EXPECT_TRUE(game.IsOpen("SequenceStation"));
 }
 
+TEST(Stations, ETakesAllThatIsDoneAndThenCloses) {
+    Cook game;
+    game.Give("Meat", 5);
+    game.Use("Campfire");
+    game.Choose(1);
+    game.Press("Recipe/Buttons/Cook"), game.Press("Recipe/Buttons/Cook");
+    game.PressKey("Escape"), game.Seconds(0.5);
+    game.MoveDate(70);
+    game.Use("Campfire"), game.Seconds(0.5);
+    game.PressKey("E"), game.Seconds(0.6);
+    EXPECT_EQ(2, game.Has("MeatFried"));
+    EXPECT_TRUE(game.IsOpen("SequenceStation"));
+    game.Choose(1), game.Press("Recipe/Buttons/Cook");
+    game.PressKey("E"), game.Seconds(0.6);
+    EXPECT_FALSE(game.IsOpen("SequenceStation")) << "E hurries nothing";
+}
+
 TEST(Stations, ACampfireIsGrownForDublonsAndBetterThings) {
     Cook game;
     game.Get<money::dublon::Add>().Fire(500, "test");
