@@ -193,6 +193,10 @@ std::vector<std::string> Split(std::string_view text, std::string_view by) {
     return parts;
 }
 
+std::string LineOf(std::string_view text, std::size_t at) {
+    return "line " + ToText(1 + std::ranges::count(text.substr(0, at), '\n'));
+}
+
 std::string Join(const std::vector<std::string>& parts, std::string_view by) {
     std::string text;
     for (const std::string& part : parts) {

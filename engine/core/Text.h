@@ -56,6 +56,7 @@ void Append(std::string& text, char32_t character);
 
 std::string_view Trim(std::string_view text);
 std::vector<std::string> Split(std::string_view text, std::string_view by);  // "" gives one empty part
+std::string LineOf(std::string_view text, std::size_t at);                   // "line 12"
 std::string Join(const std::vector<std::string>& parts, std::string_view by);
 std::string Replace(std::string_view text, std::string_view what, std::string_view with);  // everywhere
 inline bool Contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }

@@ -57,7 +57,7 @@ Program::Program(ProgramOptions options) {
     workshop::Use(options.Outside.In.Content, options.Outside.In.Cache);
     _world->Get<WalkGraph>().WaitForTiles(options.Outside.Exact);
     ProjectText text;
-    resources.ReadRecord("project", text);
+    if (const auto project = resources.Read("project.json")) FromJson(*project, text);  // scenes read the rest
     if (options.Outside.Display) {
         Window& window = _world->Get<Window>();
         window.Open();

@@ -1,12 +1,16 @@
 #include "engine/scene/Resources.h"
 
 #include "engine/container/Container.h"
+#include "engine/core/JsonReader.h"
 #include "engine/core/Log.h"
+#include "engine/core/Text.h"
 #include "engine/storage/AssetBundle.h"
 #include "engine/storage/Files.h"
 
 #include <algorithm>
 #include <filesystem>
+#include <set>
+#include <unordered_set>
 
 namespace engine {
 namespace {
@@ -19,6 +23,25 @@ std::map<TypeId, Kind>& Kinds() {
     static std::map<TypeId, Kind> kinds;
     return kinds;
 }
+
+class RecordReader final : public JsonReader {
+public:
+    using JsonReader::JsonReader;
+    std::set<std::string> Unread;  // fields that nobody asked for: misspelt, as a rule
+
+private:
+    bool Enter(std::string_view name) override {
+        const bool isThere = JsonReader::Enter(name);
+        if (isThere) _read.insert(&Here());
+        return isThere;
+    }
+    void EndRecord() override {
+        if (!Here().IsObject()) return;
+        for (const auto& [name, value] : Here().GetObject())
+            if (!_read.contains(&value)) Unread.insert(name.GetString());
+    }
+    std::unordered_set<const rapidjson::Value*> _read;
+};
 
 }  // namespace
 
@@ -69,9 +92,21 @@ std::vector<std::string> Resources::List(const std::string& path) const {
     return names;
 }
 
-bool Resources::Broken(const std::string& path) {
-    LogWarning("content/" + path + ".json isn't JSON");
-    return false;
+bool Resources::ReadRecord(const std::string& path, void (*describe)(Fields&, void*), void* record) const {
+    const auto text = Read(path + ".json");
+    if (!text) return false;
+    const std::string file = "content/" + path + ".json";
+    rapidjson::Document document;
+    if (!JsonReader::Parse(*text, document)) {
+        LogWarning(file + " is broken in " + LineOf(*text, document.GetErrorOffset()));
+        return false;
+    }
+    RecordReader reader(document);
+    describe(reader, record);
+    for (const std::string& field : reader.Unread)
+        LogWarning(file + ", " + LineOf(*text, text->find('"' + field + '"')) + ": there is no field \"" + field + '"');
+    if (!reader.Fits()) LogWarning(file + " holds something else");
+    return reader.Fits();
 }
 
 }  // namespace engine

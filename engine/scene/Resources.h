@@ -53,11 +53,11 @@ public:
     std::vector<std::string> List(const std::string& path) const;  // what a folder of the content holds, sorted
     // A file of the content; none when it doesn't exist.
     std::unique_ptr<std::string> Read(const std::string& path) const;
-    // "tables/Kettle" without its ending. False when there is none; a broken one is logged.
+    // "tables/Kettle" without its ending. False when there is none. What is broken or misspelt in it is logged.
     template <class T>
     bool ReadRecord(const std::string& path, T& record) const {
-        const auto text = Read(path + ".json");
-        return text && (FromJson(*text, record) || Broken(path));
+        return ReadRecord(
+            path, [](Fields& fields, void* at) { fields.Value(*static_cast<T*>(at)); }, &record);
     }
 
     using Loader = std::function<std::shared_ptr<void>(Resources&, const std::string& name)>;
@@ -66,7 +66,7 @@ public:
 private:
     std::shared_ptr<void> Find(TypeId type, const std::string& name, bool needed = true, const Loader& otherwise = {});
     void Forget(TypeId type, const std::string& name);
-    static bool Broken(const std::string& path);  // false
+    bool ReadRecord(const std::string& path, void (*describe)(Fields&, void*), void* record) const;
 
     std::string _folder = "content";
     struct Kept {

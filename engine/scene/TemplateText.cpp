@@ -3,6 +3,7 @@
 #include "engine/animation/Figure.h"
 #include "engine/core/JsonReader.h"
 #include "engine/core/Log.h"
+#include "engine/core/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Guard.h"
 #include "engine/scene/References.h"
@@ -125,9 +126,7 @@ const Node* TemplateText::Load(const std::string& path) {
     if (!text) return nullptr;
     rapidjson::Document& document = _documents.emplace_back();
     if (!JsonReader::Parse(*text, document) || !document.IsObject()) {
-        const auto line =
-            std::count(text->begin(), text->begin() + std::min(document.GetErrorOffset(), text->size()), '\n');
-        LogWarning("content/" + path + ".json is broken in line " + std::to_string(line + 1));
+        LogWarning("content/" + path + ".json is broken in " + LineOf(*text, document.GetErrorOffset()));
         return nullptr;
     }
     PrepareShapes(document);

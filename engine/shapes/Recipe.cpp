@@ -1,6 +1,7 @@
 #include "engine/shapes/Recipe.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Text.h"
 
 #include <rapidjson/document.h>
 #include <rapidjson/error/en.h>
@@ -44,9 +45,7 @@ Recipe Recipe::Parse(const std::string& text, std::string_view place) {
     rapidjson::Document document;
     document.Parse<rapidjson::kParseCommentsFlag | rapidjson::kParseTrailingCommasFlag>(text.c_str());
     if (!document.HasParseError()) return RecipeReader::Read(document);
-    const auto line =
-        std::count(text.begin(), text.begin() + static_cast<std::ptrdiff_t>(document.GetErrorOffset()), '\n');
-    Proof::Fault(std::string(place) + ", line " + std::to_string(line + 1),
+    Proof::Fault(std::string(place) + ", " + LineOf(text, document.GetErrorOffset()),
                  rapidjson::GetParseError_En(document.GetParseError()));
     return {};
 }

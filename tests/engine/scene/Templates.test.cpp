@@ -33,6 +33,17 @@ protected:
     void Awake() override { ++woken; }
 };
 
+struct Kettle {
+    std::string Name;
+    int Size = 1;
+    FIELDS(Name, Size)
+};
+struct Kettles {
+    std::vector<Kettle> Rows;
+    std::map<std::string, int> Prices;
+    FIELDS(Rows, Prices)
+};
+
 struct Templates : testing::Test {
     Templates() { world->Get<Resources>().SetFolder(folder); }
     void Write(const std::string& name, const char* text) { folder.Write("templates/" + name + ".json", text); }
@@ -121,6 +132,23 @@ TEST_F(Templates, BrokenTextsAreNoneOrLackOnlyWhatIsWrong) {
     Write("Endless",
           R"({ "children": { "Left": { "use": "Endless", "with": {} }, "Right": { "use": "Endless", "with": {} } } })");
     EXPECT_NE(nullptr, Get("Endless").Child("Left"));
+}
+
+TEST_F(Templates, TablesTellWhereTheyAreBrokenOrMisspelt) {
+    std::string told;
+    Logged().Listen(&*world, [&](const LogMessage& message) { told += message.Text; });
+    Kettles kettles;
+    folder.Write("tables/Kettles.json", R"({ "Prices": { "Red": 5 },
+        "Rows": [{ "Name": "Red", "Sise": 3 }] })");
+    EXPECT_TRUE(world->Get<Resources>().ReadRecord("tables/Kettles", kettles));
+    EXPECT_EQ("Red", kettles.Rows.at(0).Name);
+    EXPECT_EQ(R"(content/tables/Kettles.json, line 2: there is no field "Sise")", told);
+
+    told.clear();
+    folder.Write("tables/Kettles.json", R"({ "Prices": {},
+        "Rows": [{ "Name": "Red" "Size": 3 }] })");
+    EXPECT_FALSE(world->Get<Resources>().ReadRecord("tables/Kettles", kettles));
+    EXPECT_EQ("content/tables/Kettles.json is broken in line 2", told);
 }
 
 TEST_F(Templates, CopiesOfLiveObjectsLackWhatIsBeingDestroyed) {
