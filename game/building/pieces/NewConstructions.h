@@ -24,8 +24,8 @@ struct NewConstructionsValue {
 
 class NewConstructions final : public framework::DownloadableScriptableObject {
 public:
-    FIELDS(ForbiddenForDestroy, ForbiddenForReplace, _list)
-    std::vector<std::string> ForbiddenForDestroy, ForbiddenForReplace;  // uids
+    FIELDS(ForbiddenForDestroy, ForbiddenForReplace, WalkedBeneath, _list)
+    std::vector<std::string> ForbiddenForDestroy, ForbiddenForReplace, WalkedBeneath;  // uids
 
     const std::vector<NewConstructionsValue>& All() const { return _list; }
     const NewConstructionsValue* Get(const std::string& uid) const;  // an unknown one is logged

@@ -43,9 +43,9 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
     const auto leavesWay = [&](Vector3 place) {
         if (construction.Type == Ladder) return true;
         const Vector3 wide = lying(place) + Vector3{width, 0, width} * 2;
-        return std::ranges::none_of(  // beneath awning and lookout he walks
+        return std::ranges::all_of(
             _data.GetCollided(wide, place, NewBuildKey::Raft_Island, {Ordinary, Pillar}),
-            [](auto* each) { return each->Uid != "Canopy" && each->Uid != "Lookout"; });
+            [&](auto* each) { return std::ranges::count(_constructions.WalkedBeneath, each->Uid) > 0; });
     };
 
     // All over the floors of his storey, and the one above, a small step apart.
