@@ -126,7 +126,7 @@ TEST(Stations, ETakesAllThatIsDoneAndThenCloses) {
     game.Use("Campfire");
     game.Choose(1);
     game.Press("Recipe/Buttons/Cook"), game.Press("Recipe/Buttons/Cook");
-    game.PressKey("Escape"), game.Seconds(0.5);
+    game.PressBack(), game.Seconds(0.5);
     game.MoveDate(70);
     game.Use("Campfire"), game.Seconds(0.5);
     game.PressKey("E"), game.Seconds(0.6);

@@ -21,6 +21,7 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/loot/treasures/TreasureComponentMarker.h"
+#include "game/npc/dialogs/ModernDialogData.h"
 #include "game/player/health/IHealth.h"
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/quests/core/ModernQuestSaver.h"
@@ -340,10 +341,15 @@ void Hero::BreakTheSluice() {
 
 TEST(TheStory, LeadsFromTheYardToTheSluice) {
     Hero hero;
+    const auto happened = hero.Hear<app::StatisticsHappened>();
     hero.MendTheYard();
     hero.FindSkulls();
     hero.FindOren();
     hero.BreakTheSluice();
+    std::map<std::string, int> told;  // nobody says the same twice
+    for (const auto& [key, count] : *happened)
+        if (hero.Get<npc::ModernDialogData>().Get(key)) ++told[key];
+    for (const auto& [key, times] : told) EXPECT_EQ(1, times) << key;
     EXPECT_EQ("", hero.Complaints());
 }
 
